@@ -1,0 +1,41 @@
+const shared = {
+  moduleNameMapper: {
+    "^@/(.*)$": "<rootDir>/src/$1",
+    "^@assets/(.*)$": "<rootDir>/assets/$1",
+    "^@testing/(.*)$": "<rootDir>/testing/$1",
+    "^ozmi-deployment$": "<rootDir>/src/backend/settings/noDeployment.json",
+  },
+  modulePathIgnorePatterns: ["<rootDir>/dist/"],
+};
+
+/** Packages that are published as source or as ES modules only. */
+const UNCOMPILED = [
+  "(jest-)?react-native",
+  "@react-native",
+  "expo",
+  "@expo",
+  "@react-navigation",
+  "@shopify",
+  "standard-navigation",
+  "marked",
+  "uuid",
+];
+
+const phone = (system, testMatch) => ({
+  ...shared,
+  displayName: system,
+  preset: `jest-expo/${system}`,
+  resolver: "react-native-worklets/jest/resolver",
+  setupFiles: ["<rootDir>/testing/phoneSetup.ts"],
+  transformIgnorePatterns: [`/node_modules/(?!(${UNCOMPILED.join("|")}))`],
+  testMatch,
+});
+
+module.exports = {
+  testTimeout: 30_000,
+  projects: [
+    phone("ios", ["<rootDir>/src/**/*.test.{ts,tsx}"]),
+    // Tests named *.phones.test.tsx run as both systems.
+    phone("android", ["<rootDir>/src/**/*.phones.test.{ts,tsx}"]),
+  ],
+};

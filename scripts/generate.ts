@@ -1,0 +1,10 @@
+// Writes every git-ignored file that the app is built from.
+async function main() {
+  const generators: (() => Promise<void> | void)[] = [];
+  for (const generate of generators) await generate();
+}
+
+main().catch((error) => {
+  console.error(error);
+  process.exit(1);
+});

@@ -1,0 +1,17 @@
+export const twoDigits = (value: number) => String(value).padStart(2, "0");
+
+/** A duration or playback position as MM:SS. Minutes do not roll over into hours. */
+export function secondsToMinutesString(seconds: number | null | undefined): string {
+  if (typeof seconds !== "number" || !Number.isFinite(seconds)) return "00:00";
+  const whole = Math.max(0, Math.floor(seconds));
+  return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`;
+}
+
+/** A picked day as MM/DD/YYYY, in the device's calendar. */
+export function getFormattedDate(date: Date): string {
+  return `${twoDigits(date.getMonth() + 1)}/${twoDigits(date.getDate())}/${date.getFullYear()}`;
+}
+
+export function sleep(milliseconds: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}
