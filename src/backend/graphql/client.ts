@@ -1,0 +1,49 @@
+import { generateClient } from "aws-amplify/api";
+import type { TypedDocument, TypedSubscription } from "./typedDocument";
+
+/** "userPool" sends the signed-in user's token; "iam" signs with identity-pool credentials, which guests have too. */
+export type AuthMode = "userPool" | "iam";
+
+export interface GraphQLRequest<Result, Variables> {
+  query: TypedDocument<Result, Variables>;
+  variables: NoInfer<Variables>;
+  /** The user pool when left out. */
+  authMode?: AuthMode;
+}
+
+interface SubscriptionRequest<Result, Variables> {
+  query: TypedSubscription<Result, Variables>;
+  variables: NoInfer<Variables>;
+}
+
+export interface GraphQLResponse<Result> {
+  data: Result;
+  errors?: readonly { message?: string; errorType?: string }[];
+}
+
+interface LiveSource<Result> {
+  subscribe(observer: { next: (event: { data: Result }) => void; error?: (error: unknown) => void }): {
+    unsubscribe(): void;
+  };
+}
+
+function createClient() {
+  const amplify = generateClient();
+
+  function graphql<Result, Variables>(request: SubscriptionRequest<Result, Variables>): LiveSource<Result>;
+  /** Rejects with the response, `{ data, errors }`, when the server reports errors or cannot be reached. */
+  function graphql<Result, Variables>(request: GraphQLRequest<Result, Variables>): Promise<GraphQLResponse<Result>>;
+  function graphql(request: { query: string; variables: unknown; authMode?: AuthMode }): unknown {
+    return amplify.graphql(request);
+  }
+
+  return { graphql };
+}
+
+let client: ReturnType<typeof createClient> | undefined;
+
+/** The one GraphQL client. It holds nothing of a user: each request's mode decides which credentials go with it. */
+export function getClient() {
+  client ??= createClient();
+  return client;
+}

@@ -1,0 +1,24 @@
+import { present } from "@/lib/lists";
+
+/** Left out, it asks for the first page; null says that there is no further page. */
+export type PageToken = string | null | undefined;
+
+export interface Page<Item> {
+  items: readonly (Item | null)[] | null;
+  nextToken: string | null;
+}
+
+export interface PagedResult<Item> {
+  data: Item[];
+  nextToken: string | null;
+}
+
+/** Reads one page of a list. Past its end nothing is sent, since the backend takes a null token for the start. */
+export async function readPage<Item>(
+  nextToken: PageToken,
+  request: (nextToken: string | undefined) => Promise<Page<Item> | null | undefined>,
+): Promise<PagedResult<Item>> {
+  if (nextToken === null) return { data: [], nextToken: null };
+  const page = await request(nextToken);
+  return { data: present(page?.items), nextToken: page?.nextToken ?? null };
+}

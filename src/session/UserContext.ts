@@ -1,0 +1,43 @@
+import { createContext, use } from "react";
+import type { UserProfileForm } from "./profileForm";
+
+export interface SessionUser {
+  data: UserProfileForm;
+  /** Whether `avg` has reached 100. */
+  completed: boolean;
+  /** How complete the profile is, from 0 to 100. */
+  avg: number;
+  /** True until a profile has been loaded, so also while nobody is signed in. */
+  loading: boolean;
+}
+
+export interface SessionFacts {
+  user: SessionUser;
+  /** A user is signed in and the profile load has ended. */
+  userIsLogged: boolean;
+  /** "signIn" after a sign-in in this run of the app, "userLogged" after a stored sign-in was restored. */
+  authStatus: "signOut" | "signIn" | "userLogged";
+  /** True at start until the first restore has ended, and during the load that follows a sign-in. */
+  loadingUserData: boolean;
+  /** The fields that registration asks for are filled. */
+  userDataCompleted: boolean;
+  /** The user has accepted the privacy notice, or does not need to. */
+  acceptPrivacyPolicy: boolean;
+  offlineMode: boolean;
+}
+
+export interface Session extends SessionFacts {
+  /** Replaces `user` as given; `userDataCompleted` stays. */
+  setUser: (user: SessionUser) => void;
+  /** Stores a changed profile and works out its completeness again. */
+  validateUserData: (form: UserProfileForm) => void;
+  setAcceptPrivacyPolicy: (accepted: boolean) => void;
+}
+
+export const UserContext = createContext<Session | null>(null);
+
+export function useUser(): Session {
+  const session = use(UserContext);
+  if (!session) throw new Error("useUser needs a UserProvider above it");
+  return session;
+}
