@@ -1,0 +1,14 @@
+import { StyleSheet } from "react-native";
+import { colors } from "./colors";
+import { fonts } from "./fonts";
+
+/** The recurring text styles, white for the app's dark screens. */
+export const textStyles = StyleSheet.create({
+  title: { fontFamily: fonts.bold, fontSize: 28, color: colors.white },
+  heading: { fontFamily: fonts.bold, fontSize: 20, color: colors.white },
+  strong: { fontFamily: fonts.bold, fontSize: 15, color: colors.white },
+  label: { fontFamily: fonts.medium, fontSize: 14, color: colors.white },
+  body: { fontFamily: fonts.light, fontSize: 15, color: colors.white },
+  caption: { fontFamily: fonts.light, fontSize: 12, color: colors.textMuted },
+  fieldError: { fontFamily: fonts.medium, fontSize: 12, color: "red" },
+});

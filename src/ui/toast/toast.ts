@@ -1,0 +1,53 @@
+import { colors } from "@/ui/theme/colors";
+
+const NAMED_DURATIONS = { short: 2000, long: 3500 };
+const DEFAULT_DURATION = 1500;
+
+export type ToastOptions = {
+  /** Milliseconds, or a named length. */
+  duration?: number | keyof typeof NAMED_DURATIONS;
+  position?: "top" | "center" | "bottom";
+  /** The text turns black or white to suit it. */
+  background?: string;
+  shadow?: boolean;
+};
+
+export type Toast = Required<ToastOptions> & { id: number; message: string; duration: number };
+
+const listeners = new Set<() => void>();
+let current: Toast | null = null;
+let lastId = 0;
+
+function publish(toast: Toast | null) {
+  current = toast;
+  for (const listener of listeners) listener();
+}
+
+export const currentToast = () => current;
+
+export function subscribeToToasts(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+export function hideToast(id: number): void {
+  if (current?.id === id) publish(null);
+}
+
+/** Shows a message above everything, in place of the one showing. It outlives the screen that asked for it. */
+export function showToast(message: string, options: ToastOptions = {}): void {
+  const { duration = DEFAULT_DURATION, position = "top", background = colors.raised } = options;
+  const { shadow = typeof duration === "string" } = options;
+  lastId += 1;
+  const milliseconds = typeof duration === "number" ? duration : NAMED_DURATIONS[duration];
+  publish({ id: lastId, message, position, background, shadow, duration: milliseconds });
+}
+
+/** A failure that takes a moment to read. */
+export function showErrorToast(message: string, background = "red"): void {
+  showToast(message, { duration: "long", background });
+}
+
+export function showSuccessToast(message: string, options: ToastOptions = {}): void {
+  showToast(message, { background: colors.mint, ...options });
+}
