@@ -1,6 +1,8 @@
+import { generateRecords } from "./generateRecords";
+
 // Writes every git-ignored file that the app is built from.
 async function main() {
-  const generators: (() => Promise<void> | void)[] = [];
+  const generators: (() => Promise<void> | void)[] = [generateRecords];
   for (const generate of generators) await generate();
 }
 

@@ -1,0 +1,149 @@
+import { randomUUID } from "node:crypto";
+import { DatabaseSync, type SQLInputValue, type StatementSync } from "node:sqlite";
+import type { NewRecords, RecordKeys, RecordName, StoredRecords } from "../../src/backend/generated/records";
+import { loadRecords } from "../../src/backend/schema/loadRecords";
+import { isValue, keyFields, named, type RecordModel } from "../../src/backend/schema/model";
+
+/** A record whose type is only known at run time. */
+export type Row = Record<string, unknown>;
+
+/** `sequence` counts up as records are made, which tells apart two of the same millisecond. */
+export type Entry = { row: Row; sequence: number };
+
+type Table = RecordName | RecordModel;
+
+/** The record does not fit its description. */
+export class InvalidRecord extends Error {}
+
+/**
+ * Every record of the backend. Give a method a record's name for typed values, or its model for untyped rows.
+ * It only stores: access rules and the backend's reactions belong to the API.
+ */
+export class RecordStore {
+  private readonly statements = new Map<string, StatementSync>();
+
+  constructor(private readonly database = new DatabaseSync(":memory:")) {
+    database.exec(`CREATE TABLE IF NOT EXISTS records (
+      sequence INTEGER PRIMARY KEY AUTOINCREMENT,
+      type TEXT NOT NULL,
+      key TEXT NOT NULL,
+      data TEXT NOT NULL,
+      UNIQUE (type, key)
+    )`);
+  }
+
+  get<Name extends RecordName>(name: Name, key: RecordKeys[Name]): StoredRecords[Name] | undefined;
+  get(model: RecordModel, key: string | Row): Row | undefined;
+  get(table: Table, key: string | Row): Row | undefined {
+    const model = modelOf(table);
+    return this.select("type = ? AND key = ?", model.name, keyText(model, key))[0]?.row;
+  }
+
+  /** In the order in which they were first stored; with `equal`, only those whose fields have these values. */
+  all<Name extends RecordName>(name: Name, equal?: Partial<StoredRecords[Name]>): StoredRecords[Name][];
+  all(model: RecordModel, equal?: Row): Row[];
+  all(table: Table, equal: Row = {}): Row[] {
+    return this.entries(modelOf(table), equal).map(({ row }) => row);
+  }
+
+  entries(model: RecordModel, equal: Row): Entry[] {
+    const tests = Object.entries(equal);
+    return this.select(
+      `type = ?${" AND data -> ? IS ?".repeat(tests.length)}`,
+      model.name,
+      ...tests.flatMap(([field, value]) => [
+        field,
+        value === null || value === undefined ? null : JSON.stringify(value),
+      ]),
+    );
+  }
+
+  /** Adds the record, or replaces the one with its key. `id` and the timestamps are filled in when left out. */
+  put<Name extends RecordName>(name: Name, record: NewRecords[Name]): StoredRecords[Name];
+  put(model: RecordModel, record: Row): Row;
+  put(table: Table, record: Row): Row {
+    const model = modelOf(table);
+    const row = Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
+    if (model.key.hash === "id") row.id ??= randomUUID();
+    row.createdAt ??= new Date().toISOString();
+    row.updatedAt ??= row.createdAt;
+    check(model, row);
+
+    this.statement(
+      "INSERT INTO records (type, key, data) VALUES (?, ?, ?) ON CONFLICT (type, key) DO UPDATE SET data = excluded.data",
+    ).run(model.name, keyText(model, row), JSON.stringify(row));
+    return row;
+  }
+
+  /** Changes the given fields (null clears one) and renews `updatedAt`. Undefined when there is no such record. */
+  update<Name extends RecordName>(
+    name: Name,
+    key: RecordKeys[Name],
+    changes: Partial<StoredRecords[Name]>,
+  ): StoredRecords[Name] | undefined;
+  update(model: RecordModel, key: string | Row, changes: Row): Row | undefined;
+  update(table: Table, key: string | Row, changes: Row): Row | undefined {
+    const model = modelOf(table);
+    const stored = this.get(model, key);
+    if (!stored) return undefined;
+    const given = Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
+    const row = { ...stored, updatedAt: new Date().toISOString(), ...given };
+    if (keyText(model, row) !== keyText(model, stored)) throw new InvalidRecord(`A ${model.name} keeps its key.`);
+    return this.put(model, row);
+  }
+
+  /** Gives the record that was deleted, if there was one. */
+  delete<Name extends RecordName>(name: Name, key: RecordKeys[Name]): StoredRecords[Name] | undefined;
+  delete(model: RecordModel, key: string | Row): Row | undefined;
+  delete(table: Table, key: string | Row): Row | undefined {
+    const model = modelOf(table);
+    const stored = this.get(model, key);
+    this.statement("DELETE FROM records WHERE type = ? AND key = ?").run(model.name, keyText(model, key));
+    return stored;
+  }
+
+  clear(): void {
+    this.database.exec("DELETE FROM records");
+  }
+
+  /** All of `work`'s writes or none. On disk it is also far faster than a commit for each record. */
+  transaction<Result>(work: () => Result): Result {
+    this.database.exec("SAVEPOINT work");
+    try {
+      return work();
+    } catch (error) {
+      this.database.exec("ROLLBACK TO work");
+      throw error;
+    } finally {
+      this.database.exec("RELEASE work");
+    }
+  }
+
+  private select(condition: string, ...values: SQLInputValue[]): Entry[] {
+    return this.statement(`SELECT sequence, data FROM records WHERE ${condition} ORDER BY sequence`)
+      .all(...values)
+      .map(({ sequence, data }) => ({ sequence: Number(sequence), row: JSON.parse(String(data)) }));
+  }
+
+  private statement(sql: string): StatementSync {
+    const statement = this.statements.get(sql) ?? this.database.prepare(sql);
+    this.statements.set(sql, statement);
+    return statement;
+  }
+}
+
+function modelOf(table: Table): RecordModel {
+  return typeof table === "string" ? named(loadRecords().records, table) : table;
+}
+
+function keyText(model: RecordModel, key: string | Row): string {
+  return JSON.stringify(typeof key === "string" ? [key] : keyFields(model.key).map((field) => key[field]));
+}
+
+function check(model: RecordModel, row: Row): void {
+  const fields = model.fields.filter(isValue);
+  const stray = Object.keys(row).find((name) => !fields.some((field) => field.name === name));
+  if (stray) throw new InvalidRecord(`${model.name} stores no field "${stray}".`);
+  const missing = fields.find((field) => field.required && !(field.name in row));
+  if (missing) throw new InvalidRecord(`${model.name} needs "${missing.name}".`);
+}
