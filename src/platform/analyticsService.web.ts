@@ -1,0 +1,4 @@
+import type * as Phone from "./analyticsService";
+import { announce } from "./announce";
+
+export const sendEvent: typeof Phone.sendEvent = async (name, params) => announce("analytics", { name, params });

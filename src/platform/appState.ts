@@ -1,0 +1,12 @@
+import { AppState } from "react-native";
+
+/** Calls the listener each time the app comes back to the foreground. Returns the unsubscriber. */
+export function onForeground(listener: () => void): () => void {
+  let previous = AppState.currentState;
+  const subscription = AppState.addEventListener("change", (next) => {
+    const returned = next === "active" && (previous === "inactive" || previous === "background");
+    previous = next;
+    if (returned) listener();
+  });
+  return () => subscription.remove();
+}

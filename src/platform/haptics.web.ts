@@ -1,0 +1,4 @@
+import { announce } from "./announce";
+import type * as Phone from "./haptics";
+
+export const haptic: typeof Phone.haptic = (kind) => announce("haptic", { kind });

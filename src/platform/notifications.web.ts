@@ -1,0 +1,52 @@
+import { announce } from "./announce";
+import { showNotice } from "./notices/noticeQueue";
+import type * as Phone from "./notifications";
+
+// A notification is a notice drawn in the page: it needs no permission, and arrives only while the page is open.
+
+const tapListeners = new Set<(data: unknown) => void>();
+const dailyTimers = new Map<string, number>();
+
+export const showNotificationsInForeground: typeof Phone.showNotificationsInForeground = () => {};
+export const ensureNotificationPermission: typeof Phone.ensureNotificationPermission = async () => true;
+export const createDefaultChannel: typeof Phone.createDefaultChannel = async () => {};
+export const getDevicePushToken: typeof Phone.getDevicePushToken = async () => null;
+
+export const postNotification: typeof Phone.postNotification = async (content) => {
+  announce("notification", { action: "post", ...content });
+  showNotice({
+    title: content.title,
+    body: content.body,
+    onPress: () => {
+      for (const listener of tapListeners) listener(content.data);
+    },
+  });
+};
+
+export const scheduleDaily: typeof Phone.scheduleDaily = async (id, content, time) => {
+  const waitForNext = () => {
+    const next = new Date();
+    next.setHours(time.hour, time.minute, 0, 0);
+    if (next.getTime() <= Date.now()) next.setDate(next.getDate() + 1);
+    const timer = window.setTimeout(() => {
+      void postNotification(content);
+      waitForNext();
+    }, next.getTime() - Date.now());
+    dailyTimers.set(id, timer);
+  };
+
+  window.clearTimeout(dailyTimers.get(id));
+  waitForNext();
+  announce("notification", { action: "schedule", id, ...content, ...time });
+};
+
+export const cancelScheduled: typeof Phone.cancelScheduled = async (id) => {
+  window.clearTimeout(dailyTimers.get(id));
+  dailyTimers.delete(id);
+  announce("notification", { action: "cancel", id });
+};
+
+export const onNotificationTap: typeof Phone.onNotificationTap = (listener) => {
+  tapListeners.add(listener);
+  return () => tapListeners.delete(listener);
+};

@@ -1,0 +1,31 @@
+import * as ScreenOrientation from "expo-screen-orientation";
+import { ignore } from "@/lib/errors";
+
+// A system may refuse a lock (a tablet in split view does). The screen then stays as it is: the locks never reject.
+
+export function portraitUp(): Promise<void> {
+  return ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.PORTRAIT_UP).catch(ignore);
+}
+
+export function lockLandscape(): Promise<void> {
+  return ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.LANDSCAPE).catch(ignore);
+}
+
+export function unlockScreenOrientation(): Promise<void> {
+  return ScreenOrientation.unlockAsync().catch(ignore);
+}
+
+function isLandscape(orientation: ScreenOrientation.Orientation): boolean {
+  return (
+    orientation === ScreenOrientation.Orientation.LANDSCAPE_LEFT ||
+    orientation === ScreenOrientation.Orientation.LANDSCAPE_RIGHT
+  );
+}
+
+/** Reports each turn of the screen. Returns the unsubscriber. */
+export function onOrientationChange(listener: (landscape: boolean) => void): () => void {
+  const subscription = ScreenOrientation.addOrientationChangeListener(({ orientationInfo }) =>
+    listener(isLandscape(orientationInfo.orientation)),
+  );
+  return () => subscription.remove();
+}

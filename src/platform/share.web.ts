@@ -1,0 +1,19 @@
+import { announce } from "./announce";
+import { copyText } from "./clipboard";
+import { showNotice } from "./notices/noticeQueue";
+import type * as Phone from "./share";
+
+export const shareLink: typeof Phone.shareLink = async (url) => {
+  announce("share", { url });
+  if (!navigator.share) {
+    const copied = await copyText(url);
+    showNotice({ title: copied ? "Enlace copiado" : "Enlace para compartir", body: url });
+    return;
+  }
+  try {
+    await navigator.share({ url });
+  } catch (error) {
+    const dismissed = error instanceof DOMException && error.name === "AbortError";
+    if (!dismissed) throw error;
+  }
+};
