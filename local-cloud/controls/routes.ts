@@ -1,0 +1,72 @@
+import { ZodError, z } from "zod";
+import { errorMessage } from "../../src/lib/errors";
+import type { Cloud } from "../cloud";
+import { bytesResponse, type Routes, routesAt } from "../http";
+import { resetCloud } from "../lifecycle";
+import { CONTROL_PATH, faultSchema, newAccountSchema } from "./protocol";
+
+const sessionSchema = z.strictObject({ email: z.string(), lifetimeSeconds: z.number().optional() });
+
+export function controlRoutes(cloud: Cloud): Routes {
+  const routes = routesAt(cloud.origin + CONTROL_PATH);
+  const done = () => Response.json(null);
+
+  routes.onError((error, c) => c.text(error instanceof ZodError ? z.prettifyError(error) : errorMessage(error), 400));
+
+  routes.post("/reset", () => resetCloud(cloud).then(done));
+
+  routes.get("/mailbox", (c) => c.json(cloud.mailbox.read(c.req.query("to"))));
+
+  routes.get("/requests", (c) => {
+    const name = c.req.query("name");
+    return Response.json(cloud.requests.filter((request) => !name || request.name === name));
+  });
+  routes.delete("/requests", () => {
+    cloud.requests.length = 0;
+    return done();
+  });
+
+  routes.post("/faults", async (c) => c.json(cloud.faults.add(faultSchema.parse(await c.req.json()))));
+  routes.delete("/faults/:id?", (c) => {
+    const id = c.req.param("id");
+    if (id) cloud.faults.lift(Number(id));
+    else cloud.faults.liftAll();
+    return done();
+  });
+
+  routes.post("/accounts", async (c) => {
+    cloud.accounts.add(newAccountSchema.parse(await c.req.json()));
+    return done();
+  });
+  routes.post("/sessions", async (c) => {
+    const { email, lifetimeSeconds } = sessionSchema.parse(await c.req.json());
+    const account = cloud.accounts.find(email);
+    if (!account) throw new Error(`There is no account for ${email}`);
+    return c.json(await cloud.tokens.openSession(account, lifetimeSeconds));
+  });
+  routes.post("/accounts/:email/expire-codes", (c) => {
+    cloud.accounts.expireCodes(c.req.param("email"));
+    return done();
+  });
+  routes.post("/accounts/:email/revoke-sessions", (c) => {
+    cloud.tokens.revoke(c.req.param("email"));
+    return done();
+  });
+
+  routes.get("/objects", (c) => c.json(cloud.objects.keys(c.req.query("prefix"))));
+  routes.get("/object", async (c) => {
+    const object = await cloud.objects.get(c.req.query("key") ?? "");
+    return object ? bytesResponse(c, object.bytes, { "Content-Type": object.contentType }) : c.body(null, 404);
+  });
+  routes.put("/object", async (c) => {
+    const key = z.string().min(1).parse(c.req.query("key"));
+    cloud.objects.put(key, new Uint8Array(await c.req.arrayBuffer()), { contentType: c.req.header("content-type") });
+    return done();
+  });
+  routes.delete("/object", (c) => {
+    cloud.objects.delete(c.req.query("key") ?? "");
+    return done();
+  });
+
+  return routes;
+}

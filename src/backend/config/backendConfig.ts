@@ -1,0 +1,15 @@
+import { settings } from "../settings/settings";
+import { configureAmplify } from "./configureAmplify";
+import { createBackendConfig } from "./createBackendConfig";
+
+export const BackendConfig = createBackendConfig(settings);
+
+/** Called once, before the first request. */
+export function applyBackendConfig(): void {
+  configureAmplify(settings);
+}
+
+/** "produ", "dev" or "scholar": what picks the search indexes, the download host and the featured diploma. */
+export function getBackendEnvName(): string {
+  return BackendConfig.aws_user_files_s3_bucket.split("-")[1] ?? "";
+}
