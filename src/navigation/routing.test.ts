@@ -1,0 +1,54 @@
+import { redirectSystemPath } from "./incomingLinks";
+import { getNotificationRoute } from "./notificationRoutes";
+import { safeBack } from "./safeBack";
+
+test.each([
+  ["https://www.example.com/es/pm/123?ref=mail#top", "/talk/123?ref=mail"],
+  ["/pt/curso/abc", "/course/abc"],
+  ["/es/qx/s1/", "/qx/s1"],
+  ["/es", "/"],
+  ["/es/inicio?x=1", "/"],
+  ["/estudiantes", "/estudiantes"],
+  ["/constructor/1", "/constructor/1"],
+  ["ozmi://talk/t1", "/talk/t1"],
+  ["ozmi://(modals)/daily-challenge", "/(modals)/daily-challenge"],
+  ["ozmi:///", "/"],
+  ["", ""],
+])("the link %p opens %p", (path, address) => {
+  expect(redirectSystemPath({ path, initial: true })).toBe(address);
+});
+
+const catalogList = (params: object) => ({ screen: "Categorías", params: { screen: "Filtrado", params } });
+
+test.each([
+  [{ screen: "Talk", screenParams: { itemId: "t1", initial: true, x: 1 } }, "/talk/[id]", { id: "t1" }],
+  [{ screen: "Talk", screenParams: { id: "t1" } }, "/talk/[id]", { id: "t1" }],
+  [{ screen: "Leaderboard", screenParams: { initial: true } }, "/leaderboard", undefined],
+  [{ screen: "TalyxPodcast", screenParams: { id: "p1" } }, "/(modals)/talyx-podcast", { id: "p1" }],
+  [{ screen: "FeedScreen", screenParams: catalogList({ type: "qx" }) }, "/(tabs)/categories/filter", { type: "qx" }],
+  [
+    { screen: "FeedScreen", screenParams: catalogList({}) },
+    "/(tabs)",
+    expect.objectContaining({ screen: "Categorías" }),
+  ],
+  [{ screen: "Novedades", screenParams: "null" }, "/novedades", undefined],
+  [{ screen: "/elsewhere.example" }, "/elsewhere.example", undefined],
+])("the notification %j opens %s", (data, pathname, params) => {
+  expect(getNotificationRoute(data)).toEqual({ pathname, params });
+});
+
+test.each([undefined, {}, { screen: "" }, { screen: 3 }])("the notification %j opens nothing", (data) => {
+  expect(getNotificationRoute(data)).toBeNull();
+});
+
+test("going back falls to the given route when the stack is empty or cannot be asked", () => {
+  const run = (canGoBack: () => boolean) => {
+    const steps: unknown[] = [];
+    safeBack({ canGoBack, back: () => steps.push("back"), replace: (href) => steps.push(href) }, "/elsewhere");
+    return steps;
+  };
+  const unmounted = () => {
+    throw new Error("no navigator");
+  };
+  expect([run(() => true), run(() => false), run(unmounted)]).toEqual([["back"], ["/elsewhere"], ["/elsewhere"]]);
+});
