@@ -1,7 +1,9 @@
+import { EventEmitter } from "node:events";
 import type { DatabaseSync } from "node:sqlite";
 import { localSettings } from "../src/backend/settings/localSettings";
 import { Faults } from "./controls/faults";
 import type { ReceivedRequest } from "./controls/protocol";
+import { RecordStore, type Row } from "./graphql/store";
 import { Accounts } from "./identity/accounts";
 import { Mailbox } from "./identity/mailbox";
 import { Tokens } from "./identity/tokens";
@@ -12,6 +14,9 @@ export interface Cloud {
   origin: string;
   settings: ReturnType<typeof localSettings>;
   db: DatabaseSync;
+  records: RecordStore;
+  /** Announces the reply of each mutation, for the subscriptions. */
+  mutations: EventEmitter<{ reply: [field: string, reply: Row] }>;
   objects: ObjectStore;
   accounts: Accounts;
   tokens: Tokens;
@@ -28,6 +33,9 @@ export function createCloud(origin: string, db: DatabaseSync, log: Cloud["log"])
     origin,
     settings: localSettings(origin),
     db,
+    records: new RecordStore(db),
+    // Each connected app listens.
+    mutations: new EventEmitter<{ reply: [string, Row] }>().setMaxListeners(0),
     objects: new ObjectStore(db),
     accounts: new Accounts(db),
     tokens: new Tokens(db),

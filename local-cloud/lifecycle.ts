@@ -19,7 +19,7 @@ export async function resetCloud(cloud: Cloud): Promise<void> {
   cloud.db.exec("PRAGMA user_version = 0");
   cloud.faults.liftAll();
   cloud.requests.length = 0;
-  for (const store of [cloud.objects, cloud.accounts, cloud.tokens, cloud.mailbox]) store.clear();
+  for (const store of [cloud.records, cloud.objects, cloud.accounts, cloud.tokens, cloud.mailbox]) store.clear();
   await seed(cloud, new Date());
   cloud.db.exec("PRAGMA user_version = 1");
 }

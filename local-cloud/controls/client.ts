@@ -1,4 +1,5 @@
 import type { UnknownRecord } from "../../src/lib/json";
+import type { Reply } from "../graphql/api";
 import {
   CONTROL_PATH,
   type Failure,
@@ -79,6 +80,9 @@ export function cloudControls(origin: string) {
     updateRecord: (type: string, id: string, changes: UnknownRecord) =>
       call<UnknownRecord>("PATCH", recordPath(type, id), changes),
     deleteRecord: (type: string, id: string) => call("DELETE", recordPath(type, id)),
+
+    /** Sends a document as an editor, whom no access rule stops. Unlike the calls above, it reaches subscribers. */
+    graphql: (query: string, variables?: UnknownRecord) => call<Reply>("POST", "/graphql", { query, variables }),
 
     /** Keys are whole: "public/users/…". */
     objectKeys: (prefix?: string) => call<string[]>("GET", `/objects${query("prefix", prefix)}`),

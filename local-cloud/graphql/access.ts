@@ -1,0 +1,46 @@
+import { loadRecords } from "../../src/backend/schema/loadRecords";
+import { type Audience, fieldOf, type LinkField, named, type RecordModel } from "../../src/backend/schema/model";
+import type { RecordStore, Row } from "./store";
+
+export type Viewer = { kind: "guest" } | { kind: "user"; email: string } | { kind: "staff" };
+
+/** What one request works with. */
+export type Scope = { store: RecordStore; viewer: Viewer };
+
+export function targetOf(link: LinkField): RecordModel {
+  return named(loadRecords().records, link.type);
+}
+
+export function followLink(store: RecordStore, link: LinkField, row: Row): Row | undefined {
+  const key = row[link.by];
+  return typeof key === "string" ? store.get(targetOf(link), key) : undefined;
+}
+
+export function belongsTo(viewer: Viewer, audience: Audience, owner?: unknown): boolean {
+  if (viewer.kind === "staff" || audience === "EVERYONE") return true;
+  if (viewer.kind === "guest") return false;
+  return audience === "SIGNED_IN" || (audience === "OWNER" && viewer.email === owner);
+}
+
+/** The link to the record whose access this one shares, as an entry shares its playlist's. */
+function parentLink(model: RecordModel): LinkField | undefined {
+  const field = model.access.owner ? fieldOf(model, model.access.owner) : undefined;
+  return field?.kind === "one" ? field : undefined;
+}
+
+export function may(scope: Scope, action: "read" | "write", model: RecordModel, row: Row): boolean {
+  const link = parentLink(model);
+  if (link) return may(scope, action, targetOf(link), followLink(scope.store, link, row) ?? {});
+
+  const { owner, publicStatus } = model.access;
+  if (action === "read" && publicStatus !== undefined && row.status === publicStatus) return true;
+  return belongsTo(scope.viewer, model.access[action], owner && row[owner]);
+}
+
+/** Whether there could be any record of this type that the viewer may read. If not, even asking is refused. */
+export function mayQuery(viewer: Viewer, model: RecordModel): boolean {
+  const link = parentLink(model);
+  if (link) return mayQuery(viewer, targetOf(link));
+  const { read, publicStatus } = model.access;
+  return publicStatus !== undefined || belongsTo(viewer, read === "OWNER" ? "SIGNED_IN" : read);
+}
