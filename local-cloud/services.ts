@@ -5,8 +5,20 @@ import { controlRoutes } from "./controls/routes";
 import { realtimeChannel } from "./graphql/realtime";
 import { graphqlRoutes } from "./graphql/routes";
 import type { Routes } from "./http";
+import { identityPoolRoutes, userPoolRoutes } from "./identity/routes";
+import { imageRoutes } from "./images/routes";
+import { restRoutes } from "./rest/routes";
+import { storageRoutes } from "./storage/routes";
 
-export const SERVICES: ((cloud: Cloud) => Routes)[] = [controlRoutes, graphqlRoutes];
+export const SERVICES: ((cloud: Cloud) => Routes)[] = [
+  controlRoutes,
+  userPoolRoutes,
+  identityPoolRoutes,
+  storageRoutes,
+  imageRoutes,
+  restRoutes,
+  graphqlRoutes,
+];
 
 /** Takes a WebSocket upgrade if it is its own, and says whether it was. */
 type UpgradeHandler = (request: IncomingMessage, socket: Duplex, head: Buffer) => boolean;

@@ -1,3 +1,4 @@
+import type { RecordName } from "../../src/backend/generated/records";
 import type { UnknownRecord } from "../../src/lib/json";
 import type { Reply } from "../graphql/api";
 import {
@@ -12,6 +13,8 @@ import {
 
 /** Which calls a fault applies to. By default all of them, until it is lifted. */
 type Scope = Pick<Fault, "match" | "times" | "skip">;
+/** An id, or the fields of a key that has several. */
+type RecordKey = string | UnknownRecord;
 type MidAnswer = Pick<Fault, "afterPieces">;
 
 export type CloudControls = ReturnType<typeof cloudControls>;
@@ -30,7 +33,8 @@ export function cloudControls(origin: string) {
 
   const query = (name: string, value = "") => `?${name}=${encodeURIComponent(value)}`;
   const accountPath = (email: string) => `/accounts/${encodeURIComponent(email)}`;
-  const recordPath = (type: string, id: string) => `/records/${type}/${encodeURIComponent(id)}`;
+  const recordPath = (type: RecordName, id: RecordKey) =>
+    `/records/${type}/${encodeURIComponent(typeof id === "string" ? id : JSON.stringify(id))}`;
   const mailbox = (to?: string) => call<Mail[]>("GET", `/mailbox${query("to", to)}`);
 
   async function addFault(fault: Fault) {
@@ -72,14 +76,14 @@ export function cloudControls(origin: string) {
     revokeSessions: (email: string) => call("POST", `${accountPath(email)}/revoke-sessions`),
     expireCodes: (email: string) => call("POST", `${accountPath(email)}/expire-codes`),
 
-    record: (type: string, id: string) => call<UnknownRecord | null>("GET", recordPath(type, id)),
+    record: (type: RecordName, id: RecordKey) => call<UnknownRecord | null>("GET", recordPath(type, id)),
     /** The records whose fields equal those of `where`, in order of creation. */
-    records: (type: string, where: UnknownRecord = {}) =>
+    records: (type: RecordName, where: UnknownRecord = {}) =>
       call<UnknownRecord[]>("GET", `/records/${type}${query("where", JSON.stringify(where))}`),
-    putRecord: (type: string, fields: UnknownRecord) => call<UnknownRecord>("POST", `/records/${type}`, fields),
-    updateRecord: (type: string, id: string, changes: UnknownRecord) =>
+    putRecord: (type: RecordName, fields: UnknownRecord) => call<UnknownRecord>("POST", `/records/${type}`, fields),
+    updateRecord: (type: RecordName, id: RecordKey, changes: UnknownRecord) =>
       call<UnknownRecord>("PATCH", recordPath(type, id), changes),
-    deleteRecord: (type: string, id: string) => call("DELETE", recordPath(type, id)),
+    deleteRecord: (type: RecordName, id: RecordKey) => call("DELETE", recordPath(type, id)),
 
     /** Sends a document as an editor, whom no access rule stops. Unlike the calls above, it reaches subscribers. */
     graphql: (query: string, variables?: UnknownRecord) => call<Reply>("POST", "/graphql", { query, variables }),

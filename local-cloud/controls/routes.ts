@@ -1,10 +1,14 @@
 import { ZodError, z } from "zod";
+import { loadRecords } from "../../src/backend/schema/loadRecords";
+import { named } from "../../src/backend/schema/model";
 import { errorMessage } from "../../src/lib/errors";
+import { isRecord, parseJson } from "../../src/lib/json";
 import type { Cloud } from "../cloud";
 import { bytesResponse, type Routes, routesAt } from "../http";
 import { resetCloud } from "../lifecycle";
 import { CONTROL_PATH, faultSchema, newAccountSchema } from "./protocol";
 
+const fieldsSchema = z.record(z.string(), z.unknown());
 const sessionSchema = z.strictObject({ email: z.string(), lifetimeSeconds: z.number().optional() });
 
 export function controlRoutes(cloud: Cloud): Routes {
@@ -51,6 +55,28 @@ export function controlRoutes(cloud: Cloud): Routes {
   routes.post("/accounts/:email/revoke-sessions", (c) => {
     cloud.tokens.revoke(c.req.param("email"));
     return done();
+  });
+
+  const modelOf = (type: string) => named(loadRecords().records, type);
+  routes.get("/records/:type", (c) => {
+    const where = fieldsSchema.parse(parseJson(c.req.query("where") ?? "{}"));
+    return Response.json(cloud.records.all(modelOf(c.req.param("type")), where));
+  });
+  routes.post("/records/:type", async (c) =>
+    Response.json(cloud.records.put(modelOf(c.req.param("type")), fieldsSchema.parse(await c.req.json()))),
+  );
+  routes.on(["GET", "PATCH", "DELETE"], "/records/:type/:key", async (c) => {
+    const { type, key: keyText } = c.req.param();
+    const model = modelOf(type);
+    const composite = parseJson(keyText);
+    const key = isRecord(composite) ? composite : keyText;
+    if (c.req.method === "GET") return Response.json(cloud.records.get(model, key) ?? null);
+    const record =
+      c.req.method === "PATCH"
+        ? cloud.records.update(model, key, fieldsSchema.parse(await c.req.json()))
+        : cloud.records.delete(model, key);
+    if (!record) throw new Error(`There is no ${type} ${keyText}`);
+    return Response.json(record);
   });
 
   routes.get("/objects", (c) => c.json(cloud.objects.keys(c.req.query("prefix"))));

@@ -23,6 +23,11 @@ test("signs up, confirms with the mailed code and signs in", async () => {
   });
   await auth.resendSignUpCode({ username });
   await auth.confirmSignUp({ username, confirmationCode: await lastCode(username) });
+  assert.partialDeepStrictEqual(await cloud.controls.record("User", username), {
+    first_name: "Raúl",
+    last_name: "Núñez",
+  });
+  assert.equal((await cloud.controls.records("UserStats", { userID: username })).length, 1);
 
   assert.equal((await auth.signIn({ username, password: "contraseña" })).isSignedIn, true);
   await auth.updateUserAttributes({ userAttributes: { name: "Raúl Iván" } });

@@ -2,6 +2,7 @@ import { z } from "zod";
 import { checkCode, mailCode } from "./codes";
 import { type Actions, IdentityError } from "./jsonProtocol";
 import { attributeList, checkPasswordPolicy, requireAccount, username } from "./requests";
+import { createUserRecord } from "./userRecord";
 
 const signUp = z.object({ Username: username, Password: z.string(), UserAttributes: attributeList });
 const confirmation = z.object({ Username: username, ConfirmationCode: z.string().regex(/^\S+$/) });
@@ -24,10 +25,14 @@ export const signUpActions: Actions = {
     const { Username, ConfirmationCode } = confirmation.parse(request);
     const account = requireAccount(cloud, Username);
     if (account.status !== "UNCONFIRMED") {
-      throw new IdentityError("NotAuthorizedException", `User cannot be confirmed. Current status is ${account.status}`);
+      throw new IdentityError(
+        "NotAuthorizedException",
+        `User cannot be confirmed. Current status is ${account.status}`,
+      );
     }
     checkCode(account, "sign-up", ConfirmationCode);
     cloud.accounts.save({ ...account, status: "CONFIRMED", codes: {} });
+    createUserRecord(cloud.records, account);
     return {};
   },
 

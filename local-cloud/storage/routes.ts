@@ -36,22 +36,27 @@ export function storageRoutes(cloud: Cloud): Routes {
     const name = OPERATIONS[method] ?? "s3.put";
     const headers = { contentType: c.req.header("content-type"), cacheControl: c.req.header("cache-control") };
 
-    return serveOperation(cloud, c, { name, key, body: name === "s3.put" ? headers : undefined, refuse }, async (call) => {
-      const refusal = accessRefusal(call.caller, key, c.req.raw);
-      if (refusal) return refusal;
+    return serveOperation(
+      cloud,
+      c,
+      { name, key, body: name === "s3.put" ? headers : undefined, refuse },
+      async (call) => {
+        const refusal = accessRefusal(call.caller, key, c.req.raw);
+        if (refusal) return refusal;
 
-      const uploadId = c.req.query("uploadId");
-      if (uploadId) return multipart.continue(uploadId, key, c.req.raw);
-      if (method === "POST" && c.req.query("uploads") !== undefined) return multipart.start(key, headers);
-      if (method === "GET" || method === "HEAD") return read(c, key);
-      if (method === "DELETE") {
-        cloud.objects.delete(key);
-        return c.body(null, 204);
-      }
-      if (method !== "PUT") return storageError(405, "MethodNotAllowed", "The specified method is not allowed.");
-      const bytes = new Uint8Array(await c.req.arrayBuffer());
-      cloud.objects.put(key, bytes, headers);
-      return c.body(null, 200, { ETag: etagOf(bytes) });
-    });
+        const uploadId = c.req.query("uploadId");
+        if (uploadId) return multipart.continue(uploadId, key, c.req.raw);
+        if (method === "POST" && c.req.query("uploads") !== undefined) return multipart.start(key, headers);
+        if (method === "GET" || method === "HEAD") return read(c, key);
+        if (method === "DELETE") {
+          cloud.objects.delete(key);
+          return c.body(null, 204);
+        }
+        if (method !== "PUT") return storageError(405, "MethodNotAllowed", "The specified method is not allowed.");
+        const bytes = new Uint8Array(await c.req.arrayBuffer());
+        cloud.objects.put(key, bytes, headers);
+        return c.body(null, 200, { ETag: etagOf(bytes) });
+      },
+    );
   });
 }

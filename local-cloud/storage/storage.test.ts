@@ -20,7 +20,18 @@ test("a guest writes and reads keys of any spelling, with their headers", async 
   await assert.rejects(getProperties({ path: "public/missing.json" }), { name: "NotFound" });
 });
 
+/** As much of a browser's FileReader as the client needs for the checksums of parts. */
+class PartReader {
+  result?: ArrayBuffer;
+  onload?: () => void;
+  async readAsArrayBuffer(blob: Blob) {
+    this.result = await blob.arrayBuffer();
+    this.onload?.();
+  }
+}
+
 test("joins the parts of a large upload", async () => {
+  Object.assign(globalThis, { FileReader: PartReader });
   const data = randomBytes(11 * 1024 * 1024);
   await uploadData({ path: "public/large.bin", data: new Blob([data]), options: { contentType: "video/mp4" } }).result;
   const stored = await cloud.controls.object("public/large.bin");
