@@ -1,8 +1,9 @@
+import { generateOperations } from "./generateOperations";
 import { generateRecords } from "./generateRecords";
 
 // Writes every git-ignored file that the app is built from.
 async function main() {
-  const generators: (() => Promise<void> | void)[] = [generateRecords];
+  const generators: (() => Promise<void> | void)[] = [generateRecords, generateOperations];
   for (const generate of generators) await generate();
 }
 
