@@ -1,19 +1,14 @@
 import { post } from "aws-amplify/api";
 import { parseJson } from "@/lib/json";
-
-type RestApiName =
-  | "apif09b107aPushNotifications"
-  | "apif58aa90eStatisticsApi"
-  | "apie5cac136OzmiMasterApi"
-  | "api6157b72bExternalAnalyticsApi";
+import { REST_APIS } from "./config/createBackendConfig";
 
 /**
  * Posts JSON, signed as the user or as a guest, and gives the reply's JSON for the caller to check (undefined when
  * the reply holds none). An error status rejects.
  */
-export async function postToApi(apiName: RestApiName, path: string, body: object): Promise<unknown> {
+export async function postToApi(api: keyof typeof REST_APIS, path: string, body: object): Promise<unknown> {
   // The client would repeat a call whose answer was lost, and a like or an event would count twice.
   const options = { body: JSON.parse(JSON.stringify(body)), retryStrategy: { strategy: "no-retry" } as const };
-  const reply = await post({ apiName, path, options }).response;
+  const reply = await post({ apiName: REST_APIS[api], path, options }).response;
   return parseJson(await reply.body.text());
 }

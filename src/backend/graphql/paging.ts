@@ -1,10 +1,8 @@
-import { present } from "@/lib/lists";
-
 /** Left out, it asks for the first page; null says that there is no further page. */
 export type PageToken = string | null | undefined;
 
 export interface Page<Item> {
-  items: readonly (Item | null)[] | null;
+  items: Item[];
   nextToken: string | null;
 }
 
@@ -20,5 +18,5 @@ export async function readPage<Item>(
 ): Promise<PagedResult<Item>> {
   if (nextToken === null) return { data: [], nextToken: null };
   const page = await request(nextToken);
-  return { data: present(page?.items), nextToken: page?.nextToken ?? null };
+  return { data: page?.items ?? [], nextToken: page?.nextToken ?? null };
 }

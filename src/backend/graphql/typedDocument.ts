@@ -19,4 +19,4 @@ export type VariablesOf<Document> = Document extends Typed<unknown, unknown, inf
 export type RecordOf<Document> = NonNullable<ResultOf<Document>[keyof ResultOf<Document>]>;
 
 /** One entry of a page: `ItemOf<RecordOf<typeof talksByStatus>>`, or `ItemOf<Talk["teachers"]>`. */
-export type ItemOf<Page> = Page extends { items: readonly (infer Item)[] | null } ? NonNullable<Item> : never;
+export type ItemOf<Page> = Page extends { items: readonly (infer Item)[] } ? Item : never;

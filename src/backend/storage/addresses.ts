@@ -5,7 +5,7 @@ type Key = string | null | undefined;
 
 /** A storage reference as a document selects it. */
 export interface StorageReference {
-  key: string | null;
+  key: string;
 }
 
 /** A storage reference with the address at which its picture loads. */

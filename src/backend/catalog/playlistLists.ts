@@ -1,0 +1,33 @@
+import { playlistByStatus, playlistByUser } from "../generated/operations/playlists";
+import { queryGraphQLData } from "../graphql/authMode";
+import { getClient } from "../graphql/client";
+import { type PagedResult, type PageToken, readPage } from "../graphql/paging";
+import type { ItemOf, RecordOf } from "../graphql/typedDocument";
+import { getUserEmail } from "../identity/currentUser";
+import { getPlaylistImages, type WithPlaylistImages } from "../playlists/playlistImages";
+
+/** What a playlist's card needs. The user's own playlists have all of it too. */
+export type ListedPlaylist = WithPlaylistImages<ItemOf<RecordOf<typeof playlistByStatus>>>;
+
+/** One page of the public playlists, newest first. A failure rejects. */
+export async function getPlaylists(nextToken?: PageToken): Promise<PagedResult<ListedPlaylist>> {
+  const page = await readPage(nextToken, async (token) => {
+    const variables = { status: 1, sortDirection: "DESC", limit: 50, nextToken: token } as const;
+    return (await queryGraphQLData(playlistByStatus, variables)).data.playlistByStatus;
+  });
+  return { ...page, data: getPlaylistImages(page.data) };
+}
+
+/** One page of the user's playlists, newest first. */
+export async function getMyPlaylists(nextToken?: PageToken) {
+  try {
+    const userId = await getUserEmail();
+    const page = await readPage(nextToken, async (token) => {
+      const variables = { userId, sortDirection: "DESC", limit: 10, nextToken: token } as const;
+      return (await getClient().graphql({ query: playlistByUser, variables })).data.playlistByUser;
+    });
+    return { ...page, data: getPlaylistImages(page.data) };
+  } catch {
+    return { error: "Error al obtener tus playlist" as const, data: [] };
+  }
+}

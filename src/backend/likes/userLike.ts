@@ -1,0 +1,37 @@
+import {
+  getProductUserLike,
+  getQuizUserLike,
+  getSurgeryUserLike,
+  getTalkUserLike,
+} from "../generated/operations/likes";
+import { getClient } from "../graphql/client";
+import type { TypedDocument } from "../graphql/typedDocument";
+import { getUserEmail } from "../identity/currentUser";
+
+export interface UserLike {
+  id: string;
+}
+
+type LikeableKind = "Surgery" | "Talk" | "Webinar" | "Quiz";
+type LikeDocument = TypedDocument<
+  Record<string, { likes_of_products: { items: UserLike[] } } | null>,
+  { id: string; userId: string }
+>;
+
+const LIKE_DOCUMENTS: Record<LikeableKind, { query: LikeDocument; rootField: string }> = {
+  Surgery: { query: getSurgeryUserLike, rootField: "getSurgery" },
+  Talk: { query: getTalkUserLike, rootField: "getTalk" },
+  Webinar: { query: getProductUserLike, rootField: "getProduct" },
+  Quiz: { query: getQuizUserLike, rootField: "getQuiz" },
+};
+
+/** Null when the user has not liked the item, nobody is signed in, or the read fails. */
+export async function getUserLikeByProduct(id: string, kind: LikeableKind): Promise<UserLike | null> {
+  const { query, rootField } = LIKE_DOCUMENTS[kind];
+  try {
+    const { data } = await getClient().graphql({ query, variables: { id, userId: await getUserEmail() } });
+    return data[rootField]?.likes_of_products.items[0] ?? null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,96 @@
+import { climbsOut, isSafeSegment } from "@/lib/safePath";
+import {
+  CreateFlashCardNote,
+  createUserNotes,
+  DeleteFlashCardNote,
+  notesByProduct,
+  updateUserNotes,
+} from "../generated/operations/notes";
+import type { NoteRecordFragment } from "../generated/types";
+import { getClient } from "../graphql/client";
+import { required } from "../graphql/required";
+import type { ItemOf } from "../graphql/typedDocument";
+import { getUserAttributes, getUserEmail, isSignedIn } from "../identity/currentUser";
+import { type NoteContent, noteContentSchema, readNoteContent, writeNoteContent } from "./noteContent";
+
+export type FlashCardLink = ItemOf<NoteRecordFragment["flashCards"]>;
+
+export type UserNote = Omit<NoteRecordFragment, "flashCards"> & {
+  flashCards: FlashCardLink[];
+  /** Null when the note's file is missing or holds no note. */
+  content: NoteContent | null;
+};
+
+function toNote(record: NoteRecordFragment, content: NoteContent | null): UserNote {
+  return { ...record, flashCards: record.flashCards.items, content };
+}
+
+async function findNote(userId: string, productID: string, productType: string) {
+  const variables = { productID, productTypeUserId: { eq: { productType, userId } } };
+  return (await getClient().graphql({ query: notesByProduct, variables })).data.notesByProduct.items[0];
+}
+
+/** With `error` the user may well have a note: it must not be taken for a blank one. */
+export async function getUserNoteByProduct(
+  productID: string,
+  productType: string,
+): Promise<{ noteData: UserNote | null; error: true | null }> {
+  try {
+    const record = await findNote(await getUserEmail(), productID, productType);
+    if (!record) return { noteData: null, error: null };
+    return { noteData: toNote(record, record.note && (await readNoteContent(record.note.key))), error: null };
+  } catch {
+    return { noteData: null, error: true };
+  }
+}
+
+/** Null on failure, and when the user has a note on the item already, whose file this would overwrite. */
+export async function createUserNote(
+  fields: Partial<NoteContent>,
+  productID: string,
+  productType: string,
+): Promise<UserNote | null> {
+  if (!isSafeSegment(productID) || !isSafeSegment(productType)) return null;
+  try {
+    const { sub, email } = await getUserAttributes();
+    if (await findNote(email, productID, productType)) return null;
+
+    const content = noteContentSchema.parse(fields);
+    const note = await writeNoteContent(`users/${sub}/notes/${productType}/${productID}/note.json`, content);
+    const input = { productID, productType, userId: email, note };
+    const { data } = await getClient().graphql({ query: createUserNotes, variables: { input } });
+    return toNote(required(data.createUserNotes), content);
+  } catch {
+    return null;
+  }
+}
+
+/** Overwrites the note's file with its `content`. Null on failure. */
+export async function updateUserNote(
+  changed: Pick<UserNote, "id" | "note"> & { content: Partial<NoteContent> },
+): Promise<UserNote | null> {
+  const key = changed.note?.key;
+  if (!key || climbsOut(key) || !(await isSignedIn())) return null;
+  try {
+    const content = noteContentSchema.parse(changed.content);
+    const input = { id: changed.id, note: await writeNoteContent(key, content) };
+    const { data } = await getClient().graphql({ query: updateUserNotes, variables: { input } });
+    return toNote(required(data.updateUserNotes), content);
+  } catch {
+    return null;
+  }
+}
+
+/** A failure rejects. */
+export async function saveFlashCardToNoteInDB(flashCardID: string, userNotesID: string): Promise<FlashCardLink> {
+  const input = { flashCardID, userNotesID };
+  const { data } = await getClient().graphql({ query: CreateFlashCardNote, variables: { input } });
+  return required(data.createFlashCardNote);
+}
+
+/** A failure rejects. */
+export async function removeFlashCardFromNoteInDB(flashCardID: string, userNotesID: string): Promise<FlashCardLink> {
+  const input = { flashCardID, userNotesID };
+  const { data } = await getClient().graphql({ query: DeleteFlashCardNote, variables: { input } });
+  return required(data.deleteFlashCardNote);
+}

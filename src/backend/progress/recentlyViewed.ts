@@ -1,0 +1,43 @@
+import { present } from "@/lib/lists";
+import { isProductKind, ozmiProducts, searchRecordId } from "../catalog/ozmiProducts";
+import { viewedProductsByUserAndUpdatedAt } from "../generated/operations/progress";
+import { getClient } from "../graphql/client";
+import type { ItemOf, RecordOf } from "../graphql/typedDocument";
+import { getUserEmail } from "../identity/currentUser";
+import { withImageUrl } from "../storage/addresses";
+
+export type RecentlyViewed = NonNullable<ReturnType<typeof toEntry>>;
+
+/** Null for a kind that the list does not show, and for an item that has been deleted since. */
+function toEntry(record: ItemOf<RecordOf<typeof viewedProductsByUserAndUpdatedAt>>) {
+  const { id, productType: kind, current_minute, percentage } = record;
+  if (!isProductKind(kind) || kind === "Article" || kind === "Playlist") return null;
+  const item = record[kind === "Webinar" || kind === "Master" ? "Product" : kind];
+  if (!item) return null;
+
+  const element = {
+    ...item,
+    current_minute,
+    percentage,
+    feed_mobile_img: withImageUrl(item.feed_mobile_img),
+    feed_desktop_img: withImageUrl(item.feed_desktop_img),
+  };
+  return { id, kind, path: ozmiProducts[kind].path + item.id, element };
+}
+
+/** The items of the user's ten latest progress records, with their search ids for asking what is related. */
+export async function getUserViewedProducts(): Promise<{
+  viewedProducts: RecentlyViewed[];
+  algoliaRecommendInput: string[];
+  error: unknown;
+}> {
+  try {
+    const variables = { userId: await getUserEmail(), sortDirection: "DESC", limit: 10 } as const;
+    const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });
+    const viewedProducts = present(data.viewedProductsByUserAndUpdatedAt.items.map(toEntry));
+    const algoliaRecommendInput = viewedProducts.map(({ kind, element }) => searchRecordId(kind, element.id));
+    return { viewedProducts, algoliaRecommendInput, error: null };
+  } catch (error) {
+    return { viewedProducts: [], algoliaRecommendInput: [], error };
+  }
+}
