@@ -1,9 +1,15 @@
+import { copyCanvasKit, copyPdfRenderer } from "./copyEngines";
 import { generateOperations } from "./generateOperations";
 import { generateRecords } from "./generateRecords";
 
 // Writes every git-ignored file that the app is built from.
 async function main() {
-  const generators: (() => Promise<void> | void)[] = [generateRecords, generateOperations];
+  const generators: (() => Promise<void> | void)[] = [
+    generateRecords,
+    generateOperations,
+    copyCanvasKit,
+    copyPdfRenderer,
+  ];
   for (const generate of generators) await generate();
 }
 

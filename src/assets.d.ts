@@ -19,3 +19,7 @@ declare module "*.mp3" {
   const asset: number;
   export default asset;
 }
+declare module "*.html" {
+  const asset: number;
+  export default asset;
+}

@@ -7,3 +7,23 @@ jest.mock("@react-native-async-storage/async-storage", () =>
 jest.mock("@react-native-community/netinfo", () => require("@react-native-community/netinfo/jest/netinfo-mock"));
 jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
+
+// These ship none that works, so ours are in ./device.
+jest.mock("expo-file-system", () =>
+  require("./device/fileSystem").withDownloads(jest.requireActual("expo-file-system")),
+);
+jest.mock("expo-alternate-app-icons", () => require("./device/appIcons"));
+jest.mock("expo-media-library", () => require("./device/photoLibrary"));
+jest.mock("expo-notifications", () => require("./device/notifications"));
+jest.mock("expo-audio", () => require("./device/audio"));
+jest.mock("expo-video", () => require("./device/video"));
+jest.mock("@react-native-community/datetimepicker", () => "DateTimePicker");
+jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+jest.mock("@/platform/skiaRuntime", () => require("./device/skiaRuntime"));
+jest.mock("@shopify/react-native-skia", () =>
+  require("@shopify/react-native-skia/lib/commonjs/mock").Mock(globalThis.CanvasKit),
+);
+jest.mock("expo-screen-orientation", () => ({
+  ...jest.requireActual("expo-screen-orientation"),
+  addOrientationChangeListener: jest.fn(() => ({ remove: jest.fn() })),
+}));

@@ -1,7 +1,6 @@
 type Announcement =
   | "analytics"
   | "app-icon"
-  | "audio-mode"
   | "haptic"
   | "notification"
   | "open-link"

@@ -1,5 +1,6 @@
 import { announce } from "./announce";
 import { copyText } from "./clipboard";
+import { saveToDownloads } from "./files/saveToDownloads";
 import { showNotice } from "./notices/noticeQueue";
 import type * as Phone from "./share";
 
@@ -16,4 +17,10 @@ export const shareLink: typeof Phone.shareLink = async (url) => {
     const dismissed = error instanceof DOMException && error.name === "AbortError";
     if (!dismissed) throw error;
   }
+};
+
+export const canShareFiles: typeof Phone.canShareFiles = async () => true;
+
+export const shareFile: typeof Phone.shareFile = async (uri, options) => {
+  announce("share", { uri, fileName: saveToDownloads(uri), ...options });
 };

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { createPortal } from "react-dom";
-import { keepFromSheets } from "../keepFromSheets";
 import type * as Phone from "./DialogLayer";
 
 export const DialogLayer: typeof Phone.DialogLayer = ({ label, onRequestClose, children }) => {
@@ -22,7 +21,6 @@ export const DialogLayer: typeof Phone.DialogLayer = ({ label, onRequestClose, c
     dialog.showModal();
     (dialog.querySelector("input") ?? dialog).focus();
     dialog.animate({ opacity: [0, 1] }, 140);
-    keepFromSheets(dialog);
     window.addEventListener("keydown", onKeyDown, true);
     return () => {
       window.removeEventListener("keydown", onKeyDown, true);
@@ -31,7 +29,15 @@ export const DialogLayer: typeof Phone.DialogLayer = ({ label, onRequestClose, c
   }, []);
 
   return createPortal(
-    <dialog ref={element} role="alertdialog" aria-label={label} tabIndex={-1} style={WHOLE_WINDOW}>
+    <dialog
+      ref={element}
+      role="alertdialog"
+      aria-label={label}
+      tabIndex={-1}
+      // A sheet underneath closes on any press outside it.
+      onPointerDown={(event) => event.nativeEvent.stopPropagation()}
+      style={WHOLE_WINDOW}
+    >
       {children}
     </dialog>,
     document.body,

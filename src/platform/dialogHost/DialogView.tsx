@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { DialogLayer } from "./DialogLayer";
@@ -6,13 +6,15 @@ import type { Dialog, DialogButton } from "./dialogQueue";
 
 type Props = {
   dialog: Dialog;
+  /** Drawn between the texts and the buttons. */
+  children?: ReactNode;
   /** False when the dialog was closed already, as by the first half of a double tap. */
   close: () => boolean;
 };
 
 const LONGEST_LABEL_IN_A_ROW = 14;
 
-export function DialogView({ dialog, close }: Props) {
+export function DialogView({ dialog, close, children }: Props) {
   const { title, message, buttons, defaultValue, isMenu, cancelable } = dialog;
   const [text, setText] = useState(defaultValue ?? "");
   const insets = useSafeAreaInsets();
@@ -52,6 +54,7 @@ export function DialogView({ dialog, close }: Props) {
               />
             )}
           </ScrollView>
+          {children}
           <View style={[styles.buttons, inRow && styles.row]}>
             {ordered.map((button, index) => (
               <Pressable

@@ -1,21 +1,21 @@
 import { useEffect } from "react";
-import { createPortal } from "react-dom";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { useQueue } from "../createQueue";
-import { keepFromSheets } from "../keepFromSheets";
+import { TopLayer } from "../TopLayer";
 import { type Notice, noticeQueue } from "./noticeQueue";
 
 const SHOWN_MS = 8000;
 
 export function NoticeHost() {
   const notices = useQueue(noticeQueue);
-  return createPortal(
-    <div ref={keepFromSheets} aria-live="polite" style={COLUMN}>
-      {notices.map(({ id, item }) => (
-        <Banner key={id} id={id} notice={item} />
-      ))}
-    </div>,
-    document.body,
+  return (
+    <TopLayer>
+      <View style={styles.column}>
+        {notices.map(({ id, item }) => (
+          <Banner key={id} id={id} notice={item} />
+        ))}
+      </View>
+    </TopLayer>
   );
 }
 
@@ -43,20 +43,8 @@ function Banner({ id, notice }: { id: number; notice: Notice }) {
   );
 }
 
-const COLUMN = {
-  position: "fixed",
-  top: 10,
-  left: 10,
-  right: 10,
-  zIndex: 10_000,
-  display: "flex",
-  flexDirection: "column",
-  alignItems: "center",
-  gap: 8,
-  pointerEvents: "none",
-} as const;
-
 const styles = StyleSheet.create({
+  column: { flex: 1, padding: 10, gap: 8, alignItems: "center", pointerEvents: "box-none" },
   banner: {
     width: "100%",
     maxWidth: 420,

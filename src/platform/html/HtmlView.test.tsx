@@ -1,0 +1,28 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { openBrowserAsync } from "expo-web-browser";
+import { HtmlView } from "./HtmlView";
+
+jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
+
+const page = () => screen.getByLabelText("Artículo");
+const send = (message: unknown) => fireEvent(page(), "message", { nativeEvent: { data: JSON.stringify(message) } });
+
+beforeEach(() => render(<HtmlView html="<p>Hola</p>" label="Artículo" autoHeight />));
+
+test("the view follows the page's height and opens only its web links", () => {
+  send({ type: "height", height: 420 });
+  send({ type: "height", height: "tall" });
+  send({ type: "link", address: "javascript:alert(1)" });
+  send({ type: "link", address: "https://example.com/a" });
+
+  expect(screen.root).toHaveStyle({ height: 420 });
+  expect(jest.mocked(openBrowserAsync).mock.calls).toEqual([["https://example.com/a"]]);
+});
+
+test.each([
+  ["about:blank", true, true],
+  ["https://evil.test/?about:blank", true, false],
+  ["https://video.test/embed", false, true],
+])("a request for %s (top frame: %s) may load: %s", (url, isTopFrame, allowed) => {
+  expect(page().props.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(allowed);
+});

@@ -1,0 +1,48 @@
+import { StyleSheet } from "react-native";
+import { WebView } from "react-native-webview";
+import type { ShouldStartLoadRequest } from "react-native-webview/lib/WebViewTypes";
+
+export type PageFrameProps = {
+  source: { html: string } | { uri: string };
+  label: string;
+  /** Whether the page scrolls and zooms by itself. */
+  scrolls: boolean;
+  onLoad?: () => void;
+  onMessage?: (data: unknown) => void;
+};
+
+const OWN_ADDRESS = "about:blank";
+
+/** Android does not say which frame a request is for, but asks only about those that leave the page. */
+function staysOnPage({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
+  return url === OWN_ADDRESS || isTopFrame === false;
+}
+
+/** Fills its parent with a page that has no access to the app's files. */
+export function PageFrame({ source, label, scrolls, onLoad, onMessage }: PageFrameProps) {
+  const isInline = "html" in source;
+  return (
+    <WebView<object>
+      aria-label={label}
+      source={source}
+      // An address outside the list would be handed to the system unchecked, so the list is open and we decide.
+      originWhitelist={["*"]}
+      onShouldStartLoadWithRequest={isInline ? staysOnPage : ({ url }) => /^(https?:|about:)/i.test(url)}
+      setSupportMultipleWindows={false}
+      allowFileAccess={false}
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+      androidLayerType={scrolls ? "hardware" : "none"}
+      scrollEnabled={scrolls}
+      nestedScrollEnabled={scrolls}
+      scalesPageToFit={scrolls}
+      setBuiltInZoomControls={scrolls}
+      setDisplayZoomControls={false}
+      onLoadEnd={() => onLoad?.()}
+      onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
+      style={styles.page}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: "transparent" } });

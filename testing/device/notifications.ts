@@ -1,0 +1,14 @@
+export const AndroidImportance = { MAX: 7 };
+export const IosAuthorizationStatus = { PROVISIONAL: 3 };
+export const SchedulableTriggerInputTypes = { DAILY: "daily" };
+
+export const getPermissionsAsync = jest.fn(async () => ({ granted: true }));
+export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
+export const getDevicePushTokenAsync = jest.fn(async () => ({ data: "device-token" }));
+export const setNotificationHandler = jest.fn();
+export const setNotificationChannelAsync = jest.fn(async () => null);
+export const scheduleNotificationAsync = jest.fn(async () => "notification-id");
+export const cancelScheduledNotificationAsync = jest.fn(async () => {});
+export const getLastNotificationResponse = jest.fn(() => null);
+export const clearLastNotificationResponse = jest.fn();
+export const addNotificationResponseReceivedListener = jest.fn(() => ({ remove: jest.fn() }));
