@@ -1,0 +1,61 @@
+import type { CalculatorDefinition } from "../../engine/model";
+
+export const pecarn: CalculatorDefinition = {
+  id: "pecarn",
+  name: "PECARN Trauma Craneal Pediátrico",
+  shortName: "PECARN",
+  description: "Regla de decisión para identificar niños con riesgo de lesión intracraneal clínicamente importante.",
+  specialty: "pediatria",
+  icon: "baby-face-outline",
+  iconFamily: "MaterialCommunityIcons",
+  isPecarn: true,
+  inputs: [
+    {
+      id: "ageGroup",
+      type: "select",
+      label: "Grupo de edad",
+      required: true,
+      hideOptionValue: true,
+      options: [
+        { value: "under2", label: "Menor de 2 años" },
+        { value: "over2", label: "2 años o mayor" },
+      ],
+    },
+    { id: "gcs", type: "binary", label: "Escala de Glasgow ≤ 14" },
+    { id: "palpableSkullFracture", type: "binary", label: "Fractura craneal palpable", showWhen: "under2" },
+    { id: "alteredMentalStatus", type: "binary", label: "Alteración del estado mental" },
+    {
+      id: "scalpHematoma",
+      type: "binary",
+      label: "Hematoma del cuero cabelludo (occipital/parietal/temporal)",
+      showWhen: "under2",
+    },
+    { id: "lossOfConsciousness5", type: "binary", label: "Pérdida de consciencia ≥ 5 segundos", showWhen: "under2" },
+    {
+      id: "severeMechanism",
+      type: "binary",
+      label: "Mecanismo severo de lesión",
+      description: "Accidente vehicular, caída > 0.9 m (< 2a) o > 1.5 m (≥ 2a)",
+    },
+    { id: "notActingNormally", type: "binary", label: "No actúa normalmente según los padres", showWhen: "under2" },
+    {
+      id: "signsOfBasilarFracture",
+      type: "binary",
+      label: "Signos de fractura de la base del cráneo",
+      showWhen: "over2",
+    },
+    { id: "lossOfConsciousness", type: "binary", label: "Pérdida de consciencia", showWhen: "over2" },
+    { id: "vomiting", type: "binary", label: "Vómito", showWhen: "over2" },
+    { id: "severeHeadache", type: "binary", label: "Cefalea intensa", showWhen: "over2" },
+  ],
+  computeFn: "pecarnAlgorithm",
+  resultUnit: "",
+  resultLabel: "Clasificación PECARN",
+  interpretations: [],
+  about: {
+    formula: "Algoritmo de decisión basado en grupo de edad y hallazgos clínicos.",
+    usage: "Predecir la necesidad de estudios de imagen cerebral tras un traumatismo craneal en niños.",
+    limitations: "No aplica a traumatismos triviales y debe complementarse con la valoración clínica.",
+    references: ["Kuppermann N, Holmes JF, Dayan PS, et al. Lancet. 2009;374:1160-1170."],
+  },
+};

@@ -1,0 +1,47 @@
+import { useRef } from "react";
+import { type Control, useWatch } from "react-hook-form";
+import { Keyboard, type TextInput } from "react-native";
+import type { CalculatorDefinition, CalculatorInput, CalculatorValues } from "../engine/model";
+import { BinaryToggle } from "./BinaryToggle";
+import { visibleInputs } from "./formRules";
+import { NumericInput } from "./NumericInput";
+import { DrugSelector, MultiOptionSelector, ScoreSelector, SexSelector } from "./selectors";
+
+type Props = { calculator: CalculatorDefinition; control: Control<CalculatorValues>; turnOff: (id: string) => void };
+
+export function CalculatorInputs({ calculator, control, turnOff }: Props) {
+  const ageGroup = useWatch({ control, name: "ageGroup", exact: true });
+  const textBoxes = useRef(new Map<string, TextInput | null>());
+  const inputs = visibleInputs(calculator, ageGroup);
+  const numericOrder = inputs.filter(({ type }) => type === "numeric").map(({ id }) => id);
+
+  function renderInput(input: CalculatorInput) {
+    switch (input.type) {
+      case "numeric": {
+        const next = numericOrder[numericOrder.indexOf(input.id) + 1];
+        return (
+          <NumericInput
+            key={input.id}
+            ref={(box) => void textBoxes.current.set(input.id, box)}
+            control={control}
+            input={input}
+            returnKeyType={next ? "next" : "done"}
+            onSubmitEditing={() => (next ? textBoxes.current.get(next)?.focus() : Keyboard.dismiss())}
+          />
+        );
+      }
+      case "binary":
+        return <BinaryToggle key={input.id} control={control} input={input} onExclusiveToggle={turnOff} />;
+      case "score":
+        return <ScoreSelector key={input.id} control={control} input={input} />;
+      case "select":
+        return <MultiOptionSelector key={input.id} control={control} input={input} />;
+      case "sex":
+        return <SexSelector key={input.id} control={control} input={input} />;
+      case "steroid_drug":
+        return <DrugSelector key={input.id} control={control} input={input} />;
+    }
+  }
+
+  return inputs.map(renderInput);
+}

@@ -1,0 +1,1 @@
+export { CalculatorListScreen as default } from "@/features/calculators/list/CalculatorListScreen";
