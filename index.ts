@@ -1,1 +1,2 @@
+import "./src/shell/startup/launchLink";
 import "expo-router/entry";

@@ -21,6 +21,9 @@ export function redirectSystemPath({ path }: { path: string; initial: boolean })
     const parts = url.pathname.split("/").filter(Boolean);
     if (LANGUAGES.includes(parts[0] ?? "")) parts.shift();
 
+    // The profile group has no index route: it would share the address "/" with the home tab.
+    if (parts.at(-1) === "(profile)") parts.push("profile-home");
+
     const [first, ...rest] = parts;
     if (first === undefined || (first === "inicio" && rest.length === 0)) return "/";
     return `/${[APP_SEGMENT.get(first) ?? first, ...rest].join("/")}${url.search}`;

@@ -12,6 +12,7 @@ test.each([
   ["/constructor/1", "/constructor/1"],
   ["ozmi://talk/t1", "/talk/t1"],
   ["ozmi://(modals)/daily-challenge", "/(modals)/daily-challenge"],
+  ["ozmi://(tabs)/(profile)", "/(tabs)/(profile)/profile-home"],
   ["ozmi:///", "/"],
   ["", ""],
 ])("the link %p opens %p", (path, address) => {

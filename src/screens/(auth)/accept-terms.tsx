@@ -1,0 +1,1 @@
+export { AcceptedTermsScreen as default } from "@/shell/terms/AcceptedTermsScreen";
