@@ -1,3 +1,4 @@
+import { splitCaption } from "./caption";
 import { crest, logo, medal, signature } from "./emblems";
 import { person } from "./person";
 import { type Random, seededRandom } from "./random";
@@ -29,7 +30,7 @@ const FIGURES: [RegExp, (words: string[], random: Random) => string][] = [
  * "logo", "signature") and a shape. Keys that differ only in their shape are one picture in several sizes.
  */
 export function pictureSvg(key: string) {
-  const name = key.replace(/^public\//, "");
+  const [name, caption] = splitCaption(key.replace(/^public\//, ""));
   const words = name
     .normalize("NFD")
     .replace(/\p{M}/gu, "")
@@ -43,5 +44,5 @@ export function pictureSvg(key: string) {
 
   const shape = words.findLast(isShape);
   const look = seededRandom(words.filter((word) => !isShape(word)).join());
-  return scene(words, shape ? SHAPES[shape] : { width: 800, height: 600 }, look, detail);
+  return scene({ words, size: shape ? SHAPES[shape] : { width: 800, height: 600 }, caption, look, detail });
 }

@@ -1,4 +1,5 @@
 import { backdrop } from "./backdrops";
+import { type Caption, drawCaption } from "./caption";
 import { ANY_MOTIF, findMotif } from "./motifs/motifs";
 import { grasper } from "./motifs/theatre";
 import { PALETTES } from "./palettes";
@@ -6,34 +7,57 @@ import { createPen } from "./pen";
 import type { Random } from "./random";
 import { box, group, type Size, svgDocument } from "./svg";
 
-/** A motif on a lit backdrop. `look` decides what all sizes of one picture share; `detail` decides the rest. */
-export function scene(words: string[], size: Size, look: Random, detail: Random) {
+interface Scene {
+  words: string[];
+  size: Size;
+  caption?: Caption;
+  /** Decides what all sizes of one picture share. */
+  look: Random;
+  detail: Random;
+}
+
+/** A motif on a lit backdrop. */
+export function scene({ words, size, caption, look, detail }: Scene) {
   const palette = look.pick(PALETTES);
   const motif = findMotif(words) ?? look.pick(ANY_MOTIF);
-  const operated = motif.organ && words.includes("operated");
   const turn = motif.organ ? look.between(-13, 13) : 0;
-  const zoom = motif.organ ? look.between(0.98, 1.2) : 1;
+  const zoom = motif.organ ? look.between(0.98, 1.16) : 1;
   const pen = createPen(palette, look);
-
-  const layers = [
-    backdrop(pen),
+  const ground = backdrop(pen);
+  const subject = [
     group(
       `translate(${detail.between(-3, 3)} 0) rotate(${turn}) scale(${zoom}) translate(-100 -100)`,
       ...motif.draw(pen),
     ),
   ];
-  if (operated) {
-    layers.push(
-      grasper(pen, look.between(-44, -22), look.between(14, 40), look.between(118, 160), 400),
-      grasper(pen, look.between(22, 44), look.between(-10, 30), look.between(-30, 60), 400),
+  if (motif.organ && words.includes("operated")) {
+    subject.push(
+      grasper(pen, look.between(-44, -22), look.between(14, 40), look.between(118, 160), 500),
+      grasper(pen, look.between(22, 44), look.between(-10, 30), look.between(10, 60), 500),
     );
   }
 
-  // Tall cards and the home banner carry text over their lower part, so there the subject stands high.
-  const banner = words.includes("banner");
-  const unit = Math.min(size.width, size.height) / (banner ? 330 : 246);
+  // The home banner carries text over its lower part, so there the subject stands high.
+  const isBanner = words.includes("banner");
+  const unit = Math.min(size.width, size.height) / (isBanner ? 330 : 246);
   const [width, height] = [size.width / unit, size.height / unit];
-  const top = -height * (banner || height > width ? 0.43 : 0.5);
-  layers.push(pen.fade(box(-width / 2, top + height * 0.7, width, height * 0.3), palette.deep, palette.deep, 0, 0.7));
-  return svgDocument(size, layers.join(""), `${-width / 2} ${top} ${width} ${height}`);
+  const top = -height * (isBanner ? 0.43 : 0.5);
+  const shadeFrom = (y: number, from: number, to: number) =>
+    pen.fade(box(-width / 2, y, width, height * 0.35), palette.deep, palette.deep, from, to);
+  const foot = shadeFrom(top + height * 0.65, 0, 0.6);
+  const viewBox = `${-width / 2} ${top} ${width} ${height}`;
+  if (!caption) return svgDocument(size, ground + subject.join("") + foot, viewBox);
+
+  // A square cover is also shown on tall cards, which crop its sides.
+  const isTall = height > width;
+  const heading = isTall
+    ? drawCaption(caption, top + 28, 206, 88, palette.glow)
+    : drawCaption(caption, top + 20, 150, 56, palette.glow);
+  const room = top + height - heading.bottom;
+  const placed = `translate(0 ${heading.bottom + room * 0.48}) scale(${Math.min(1, room / 256)})`;
+  return svgDocument(
+    size,
+    group(placed, ground) + shadeFrom(top, 0.65, 0) + group(placed, ...subject) + foot + heading.svg,
+    viewBox,
+  );
 }

@@ -26,6 +26,8 @@ export const accounts = {
   second: sampleAccount("diego", "Diego", "Santillán Mora", "1988-11-02"),
   /** Just signed up: every profile field is null. */
   incomplete: sampleAccount("nueva", "Valeria", "Cordero Luna", "2001-07-25"),
+  /** The required profile fields hold the empty text. */
+  blank: sampleAccount("enblanco", "Bruno", "Ledesma Ortiz", "1999-05-16"),
   /** A complete profile without any activity. */
   empty: sampleAccount("tomas", "Tomás", "Arriaga Peña", "1997-01-30"),
   /** Created before the privacy notice existed, and has not accepted it. */

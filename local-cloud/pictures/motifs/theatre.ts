@@ -78,7 +78,7 @@ export const suture: Motif = (pen) => {
 
 export const lamp: Motif = ({ palette, solid, tube, ball, glow, fade }) => [
   fade("M30 86L-24 230H224L170 86Z", white, palette.glow, 0.4, 0),
-  tube("M100 46V26L156 8V-200", steel, 8),
+  tube("M100 46V26L156 8H400", steel, 8),
   ball(100, 27, 7, graphite),
   solid("M14 84C14 54 56 38 100 38S186 54 186 84Z", steel, 12),
   solid(oval(100, 86, 87, 33), steel, 5),

@@ -1,0 +1,58 @@
+import type { NewRecords } from "../../../src/backend/generated/records";
+import type { Cloud } from "../../cloud";
+import { subOf } from "../../identity/ids";
+import type { SampleAccount } from "../accounts";
+import { file } from "./files";
+import { daysAgo } from "./time";
+
+export type Profile = Partial<NewRecords["User"]>;
+
+const STATUS = {
+  confirmed: "CONFIRMED",
+  passwordless: "CONFIRMED",
+  unconfirmed: "UNCONFIRMED",
+  mustReset: "RESET_REQUIRED",
+} as const;
+
+/** The fields that make a profile complete. */
+export const COMPLETE_PROFILE: Profile = {
+  gender: "Prefiero no decir",
+  country: "México",
+  academic_grade: "Licenciatura",
+  study_area: "Medicina general",
+  institute: "Hospital General del Valle",
+  professionalLicense: "11840327",
+};
+
+export const avatarOf = (cloud: Cloud, email: string, title: "dr" | "dra") =>
+  file(cloud, `users/${subOf(email)}/profile/avatar_${title}.webp`);
+
+/** An account that can sign in and, once confirmed, its `User` and `UserStats` records. */
+export function addUser(cloud: Cloud, now: Date, account: SampleAccount, profile: Profile = COMPLETE_PROFILE) {
+  const { email, name, familyName, birthdate, state } = account;
+  const { sub } = cloud.accounts.add({
+    email,
+    password: state === "passwordless" ? null : account.password,
+    status: STATUS[state],
+    attributes: { name, family_name: familyName, birthdate },
+  });
+  if (state === "unconfirmed") return;
+
+  const createdAt = daysAgo(now, 400);
+  const user = cloud.records.put("User", {
+    mail: email,
+    first_name: name,
+    last_name: familyName,
+    birthdate,
+    cognito_id: sub,
+    type: "User",
+    createdAt,
+    acceptPrivacyPolicy: 1,
+    acceptPrivacyPolicyDate: createdAt,
+    userStatsID: `stats-${sub}`,
+    ...profile,
+  });
+  if (user.userStatsID) {
+    cloud.records.put("UserStats", { id: user.userStatsID, userID: email, type: "UserStats", finishedTotalContent: 0 });
+  }
+}

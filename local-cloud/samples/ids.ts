@@ -1,0 +1,79 @@
+/** The samples that journeys and other sample files refer to. Plain data, like the accounts. */
+export const ids = {
+  surgery: {
+    /** The newest, and the free one. Version 1. */
+    plain: "qx-colecistectomia",
+    /** Version 2, with timed questions, chapters and flash cards. */
+    interactive: "qx-apendicectomia",
+    /** Version 2, with none of them. */
+    interactiveBare: "qx-traqueostomia",
+    noTeachers: "qx-lipoma",
+    noDoctor: "qx-quiste-pilonidal",
+    noCover: "qx-fistulotomia",
+    noBanner: "qx-hidrocelectomia",
+    noThumbnail: "qx-pterigion",
+    noVideo: "qx-tunel-del-carpo",
+    missingStream: "qx-safenectomia",
+    downloadWithoutLength: "qx-hemorroidectomia",
+    unpublished: "qx-borrador",
+  },
+  talk: {
+    /** Version 1, with 56 comments. */
+    plain: "platica-insuficiencia-cardiaca",
+    interactive: "platica-codigo-ictus",
+    /** Version 1, without comments. */
+    quiet: "platica-asma",
+    unpublished: "platica-borrador",
+  },
+  webinar: { plain: "sesion-sepsis", interactive: "sesion-dolor-toracico", unpublished: "sesion-borrador" },
+  article: {
+    /** Version 1, kept in the record, with every kind of node and mark. */
+    inline: "articulo-apendicitis",
+    /** Version 1, kept in storage, without a cover. */
+    stored: "articulo-hiponatremia",
+    translated: "articulo-fibrilacion-auricular",
+    untranslated: "articulo-neumonia",
+    /** Its source holds no HTML. */
+    unconvertible: "articulo-gota",
+    /** Its abstract is the word "nulo". */
+    noAbstract: "articulo-migrana",
+    unpublished: "articulo-borrador",
+  },
+  quiz: { fiveCases: "dx-abdomen-agudo", oneCase: "dx-ojo-rojo", noCases: "dx-genetica", unpublished: "dx-borrador" },
+  course: { flat: "curso-ecg", modular: "curso-urgencias", unpublished: "curso-borrador" },
+  diploma: {
+    featured: "diploma-laparoscopia",
+    activeClass: "generacion-actual",
+    closedClass: "generacion-anterior",
+    unpublished: "diploma-borrador",
+  },
+  playlist: {
+    /** These four belong to `accounts.complete`. */
+    allKinds: "playlist-guardia",
+    private: "playlist-pendientes",
+    empty: "playlist-vacia",
+    noCover: "playlist-sin-portada",
+    /** These two belong to `accounts.second`. The odd one holds an unknown kind and a deleted item. */
+    ofSecond: "playlist-quirofano",
+    odd: "playlist-archivo",
+  },
+  house: {
+    curatio: "casa-curatio",
+    vitalis: "casa-vitalis",
+    salutis: "casa-salutis",
+    therapeia: "casa-therapeia",
+    scientia: "casa-scientia",
+  },
+  leaderboard: { global: "ranking-historico", monthly: "ranking-mensual" },
+} as const;
+
+/** Modules, sub-modules and lessons count from 1 within their parent. */
+export const moduleId = (parentId: string, number: number) => `${parentId}-m${number}`;
+export const lessonId = (parentId: string, number: number) => `${parentId}-l${number}`;
+
+/** The evaluation of a course or module, or the timed questions of a video. */
+export const quizId = (ownerId: string) => `${ownerId}-quiz`;
+export const caseId = (quiz: string, number: number) => `${quiz}-c${number}`;
+
+/** Storage keys, below "public/". */
+export const pdfKeys = { onePage: "documentos/lista-de-verificacion.pdf", long: "documentos/manual-de-guardia.pdf" };
