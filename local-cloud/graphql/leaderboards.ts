@@ -15,37 +15,48 @@ export function creditDailyCase(store: RecordStore, userQuizId: string): void {
   if (!result || !user || isRepeat || store.get("Quiz", quizID)) return;
 
   const points = result.correct ? POINTS.right : POINTS.wrong;
-  const now = new Date();
-  const month = `${now.getFullYear()}-${String(now.getMonth() + 1).padStart(2, "0")}`;
   addPoints(store, "Global Leaderboard", user, points);
-  addPoints(store, "Monthly Leaderboard", user, points, month);
+  addPoints(store, "Monthly Leaderboard", user, points, monthText(new Date()));
+}
+
+/** The app names the month by the device's calendar, not by UTC. */
+export function monthText(date: Date): string {
+  return `${date.getFullYear()}-${String(date.getMonth() + 1).padStart(2, "0")}`;
+}
+
+/** The fields that place a user's entry in a ranking, and in its month if it has one. */
+export function entryKeys(leaderboardID: string, user: StoredUser, date?: string) {
+  const within = (value: string | null | undefined) => value && `${leaderboardID}#${value}`;
+  return {
+    leaderboardID,
+    userID: user.mail,
+    date,
+    userCountry: user.country,
+    userStudyArea: user.study_area,
+    userAcademicGrade: user.academic_grade,
+    userHouse: user.houseID,
+    leaderboardIDDate: within(date),
+    leaderboardIDUserCountry: within(user.country),
+    leaderboardIDUserStudyArea: within(user.study_area),
+    leaderboardIDUserAcademicGrade: within(user.academic_grade),
+    leaderboardIDUserHouse: within(user.houseID),
+  };
 }
 
 function addPoints(store: RecordStore, name: string, user: StoredUser, points: number, date?: string): void {
   const [leaderboard] = store.all("Leaderboard", { name });
   if (!leaderboard) return;
-  const within = (value: string | null | undefined) => value && `${leaderboard.id}#${value}`;
-  const ranking = date ? { leaderboardIDDate: within(date) } : { leaderboardID: leaderboard.id };
+  const keys = entryKeys(leaderboard.id, user, date);
+  const ranking = date ? { leaderboardIDDate: keys.leaderboardIDDate } : { leaderboardID: leaderboard.id };
   const entries = store.all("UserLeaderboard", ranking);
   const own = entries.find(({ userID }) => userID === user.mail);
   const score = (own?.score ?? 0) + points;
 
   store.put("UserLeaderboard", {
     ...own,
-    ...ranking,
-    leaderboardID: leaderboard.id,
-    userID: user.mail,
-    date,
+    ...keys,
     score,
     lastPosition: 1 + entries.filter((entry) => (entry.score ?? 0) > score).length,
-    userCountry: user.country,
-    userStudyArea: user.study_area,
-    userAcademicGrade: user.academic_grade,
-    userHouse: user.houseID,
-    leaderboardIDUserCountry: within(user.country),
-    leaderboardIDUserStudyArea: within(user.study_area),
-    leaderboardIDUserAcademicGrade: within(user.academic_grade),
-    leaderboardIDUserHouse: within(user.houseID),
     updatedAt: new Date().toISOString(),
   });
 }

@@ -1,16 +1,11 @@
 import type { Cloud } from "../cloud";
+import { entryKeys, monthText } from "../graphql/leaderboards";
 import { seededRandom } from "../pictures/random";
 import { accounts } from "./accounts";
 import { COMMUNITY_SIZE, memberEmail, NAMELESS_MEMBER } from "./community";
 import { ids } from "./ids";
 
 const EARLIER_MONTHS = 13;
-
-/** The app names the month by the device's calendar, not by UTC. */
-function monthText(now: Date, monthsAgo: number) {
-  const month = new Date(now.getFullYear(), now.getMonth() - monthsAgo);
-  return `${month.getFullYear()}-${String(month.getMonth() + 1).padStart(2, "0")}`;
-}
 
 function addEntry(
   cloud: Cloud,
@@ -21,18 +16,7 @@ function addEntry(
   date?: string,
 ) {
   const user = cloud.records.get("User", userID);
-  cloud.records.put("UserLeaderboard", {
-    leaderboardID,
-    userID,
-    score,
-    lastPosition,
-    date,
-    leaderboardIDDate: date && `${leaderboardID}#${date}`,
-    userCountry: user?.country,
-    userStudyArea: user?.study_area,
-    userAcademicGrade: user?.academic_grade,
-    userHouse: user?.houseID,
-  });
+  if (user) cloud.records.put("UserLeaderboard", { ...entryKeys(leaderboardID, user, date), score, lastPosition });
 }
 
 /** `second` is 2nd, `complete` 7th and `otherArea` 112th. Ranks 21 and 22 tie, and rank 90 has no name. */
@@ -61,8 +45,15 @@ export function addLeaderboards(cloud: Cloud, now: Date) {
   cloud.records.put("Leaderboard", { id: global, name: "Global Leaderboard" });
   cloud.records.put("Leaderboard", { id: monthly, name: "Monthly Leaderboard" });
   for (let monthsAgo = EARLIER_MONTHS; monthsAgo > 0; monthsAgo--) {
-    addEntry(cloud, monthly, accounts.second.email, 9000 + monthsAgo * 700, 3 + monthsAgo, monthText(now, monthsAgo));
+    addEntry(
+      cloud,
+      monthly,
+      accounts.second.email,
+      9000 + monthsAgo * 700,
+      3 + monthsAgo,
+      monthText(new Date(now.getFullYear(), now.getMonth() - monthsAgo)),
+    );
   }
   addRanking(cloud, global, 240_000);
-  addRanking(cloud, monthly, 12_000, monthText(now, 0));
+  addRanking(cloud, monthly, 12_000, monthText(now));
 }

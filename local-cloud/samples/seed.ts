@@ -1,7 +1,48 @@
 import type { Cloud } from "../cloud";
+import { addActivity } from "./activity";
+import { addArticles } from "./catalog/articles";
+import { addCourses } from "./catalog/courses";
+import { addDiplomas } from "./catalog/diplomas";
+import { addInteractiveVideos } from "./catalog/interactiveVideos";
+import { addQuizzes } from "./catalog/quizzes";
+import { addSurgeries } from "./catalog/surgeries";
+import { addTalks, addWebinars } from "./catalog/talks";
+import { addCommentThreads } from "./comments";
+import { addCommunity } from "./community";
+import { addDocuments } from "./documents";
+import { addHouses } from "./houses";
+import { addLeaderboards } from "./leaderboards";
+import { addMedals } from "./medals";
+import { addLanguages, addOrganisations } from "./organisations";
+import { addPlaylists } from "./playlists";
+import { addTags } from "./tags";
+import { addTeachers } from "./teachers";
+import { addAccounts } from "./users";
 
 /** One entry for each feature, in the order in which they depend on each other. */
-const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [];
+const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
+  addLanguages,
+  addOrganisations,
+  addTags,
+  addTeachers,
+  addHouses,
+  addAccounts,
+  addCommunity,
+  addMedals,
+  addLeaderboards,
+  addDocuments,
+  addSurgeries,
+  addTalks,
+  addWebinars,
+  addInteractiveVideos,
+  addArticles,
+  addQuizzes,
+  addCourses,
+  addDiplomas,
+  addPlaylists,
+  addCommentThreads,
+  addActivity,
+];
 
 export async function seed(cloud: Cloud, now: Date): Promise<void> {
   for (const addSamples of SAMPLES) await addSamples(cloud, now);

@@ -22,12 +22,6 @@ export function addJson(cloud: Cloud, key: string, value: unknown): S3Object {
   return file(cloud, key);
 }
 
-/** For pictures that a document embeds by address. */
-export function imageAddress(cloud: Cloud, { bucket, key }: S3Object) {
-  const request = JSON.stringify({ bucket, key: `public/${key}` });
-  return `${cloud.settings.hosts.imageCdn}/${Buffer.from(request).toString("base64")}`;
-}
-
 /** Gives the id for a record's `videoID`. */
 export function addVideo(cloud: Cloud, clip: Clip, ownerId: string) {
   return cloud.records.put("videoObject", { id: videoIdOf(clip, ownerId) }).id;

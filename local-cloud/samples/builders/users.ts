@@ -1,6 +1,7 @@
 import type { NewRecords } from "../../../src/backend/generated/records";
 import type { Cloud } from "../../cloud";
 import { subOf } from "../../identity/ids";
+import { createUserRecord } from "../../identity/userRecord";
 import type { SampleAccount } from "../accounts";
 import { file } from "./files";
 import { daysAgo } from "./time";
@@ -30,7 +31,7 @@ export const avatarOf = (cloud: Cloud, email: string, title: "dr" | "dra") =>
 /** An account that can sign in and, once confirmed, its `User` and `UserStats` records. */
 export function addUser(cloud: Cloud, now: Date, account: SampleAccount, profile: Profile = COMPLETE_PROFILE) {
   const { email, name, familyName, birthdate, state } = account;
-  const { sub } = cloud.accounts.add({
+  const added = cloud.accounts.add({
     email,
     password: state === "passwordless" ? null : account.password,
     status: STATUS[state],
@@ -38,21 +39,12 @@ export function addUser(cloud: Cloud, now: Date, account: SampleAccount, profile
   });
   if (state === "unconfirmed") return;
 
+  createUserRecord(cloud.records, added);
   const createdAt = daysAgo(now, 400);
-  const user = cloud.records.put("User", {
-    mail: email,
-    first_name: name,
-    last_name: familyName,
-    birthdate,
-    cognito_id: sub,
-    type: "User",
+  cloud.records.update("User", email, {
     createdAt,
     acceptPrivacyPolicy: 1,
     acceptPrivacyPolicyDate: createdAt,
-    userStatsID: `stats-${sub}`,
     ...profile,
   });
-  if (user.userStatsID) {
-    cloud.records.put("UserStats", { id: user.userStatsID, userID: email, type: "UserStats", finishedTotalContent: 0 });
-  }
 }

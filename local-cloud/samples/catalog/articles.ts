@@ -1,8 +1,9 @@
 import type { NewRecords } from "../../../src/backend/generated/records";
 import { escapeHtml } from "../../../src/lib/html";
 import type { Cloud } from "../../cloud";
+import { imageAddress } from "../../images/address";
 import { authorOf, type CatalogItem, catalogItem, listing, specialtyOf } from "../builders/catalogItem";
-import { addJson, imageAddress, picture, videoPage } from "../builders/files";
+import { addJson, picture, videoPage } from "../builders/files";
 import { link, list, node, paragraph, type RichNode, section } from "../builders/richText";
 import { ids } from "../ids";
 import { ARTICLES } from "./articleTexts";
@@ -14,7 +15,7 @@ function appendicitisExtras(cloud: Cloud, item: CatalogItem): RichNode[] {
   const site = `${cloud.settings.hosts.site}/inicio/`;
   return [
     node("heading-one", "En la práctica"),
-    { ...node("image", ""), url: imageAddress(cloud, picture(cloud, item.id, "bowel-operated", "square")) },
+    { ...node("image", ""), url: imageAddress(cloud, picture(cloud, item.id, "bowel-operated", "square").key) },
     paragraph(
       "El dolor máximo se localiza en el ",
       { text: "punto de McBurney", bold: true },
