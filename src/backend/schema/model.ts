@@ -30,7 +30,7 @@ export type Key = {
   name: string;
 };
 
-export type Index = Key & { query: string };
+type Index = Key & { query: string };
 
 export type RecordModel = ObjectModel & {
   key: Key;
