@@ -8,7 +8,7 @@ const ROUTE_OF_KIND = new Map([
   ["Quiz", "/dx/[id]"],
   ["Article", "/article/[id]"],
   ["Playlist", "/playlist/[id]"],
-  ["Master", "/diploma/[id]"],
+  ["Master", "/diploma/[id]/detail"],
 ]);
 
 type Optional = string | null | undefined;

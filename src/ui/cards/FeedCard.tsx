@@ -1,7 +1,6 @@
 import splash from "@assets/images/splash.png";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
-import { router } from "expo-router";
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { isPresent } from "@/lib/lists";
@@ -23,12 +22,6 @@ type Props = {
   actions?: ReactNode;
 };
 
-function open({ type, id }: CardItem) {
-  // A card is one program, so it skips the list of programs.
-  if (type === "Master") router.push({ pathname: "/diploma/[id]/detail", params: { id } });
-  else openProduct(type, id);
-}
-
 /** A tall picture card that fills its parent and opens its item. */
 export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMode, actions }: Props) {
   const { type, title, percentage, current_minute } = element;
@@ -47,7 +40,7 @@ export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMod
         <Pressable
           role="button"
           aria-label={title || "Abrir contenido"}
-          onPress={() => open(element)}
+          onPress={() => openProduct(type, element.id)}
           style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
         >
           {showPlayButton && (

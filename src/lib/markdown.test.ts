@@ -1,0 +1,54 @@
+import { breakTagsToNewlines, escapedNewlinesToBreaks, parseMarkdown, type Run } from "./markdown";
+
+const paragraph = (text: string) => ({ kind: "paragraph", runs: [{ text }] });
+
+test.each<[string, Run[]]>([
+  [
+    "**a *b*** `[1] &lt;`",
+    [
+      { text: "a ", strong: true },
+      { text: "b", strong: true, em: true },
+      { text: " " },
+      { text: "[1] &lt;", code: true },
+    ],
+  ],
+  [
+    "~~no~~ [guía](https://a.test)",
+    [{ text: "no", strike: true }, { text: " " }, { text: "guía", href: "https://a.test" }],
+  ],
+  ["de ~5~10 mg", [{ text: "de ~5~10 mg" }]],
+  ["<b>a</b><br> www.a.test", [{ text: "<b>a</b><br> www.a.test" }]],
+  ["uno\ndos", [{ text: "uno\ndos" }]],
+  ["ver \\[1\\][2, 3]", [{ text: "ver [1][2, 3]" }]],
+  ["Na &lt; 135 &amp; K &#8805; 5 &#x3B1; &raro; &#99999999;", [{ text: "Na < 135 & K ≥ 5 α &raro; &#99999999;" }]],
+])("the runs of %j", (text, runs) => {
+  expect(parseMarkdown(text)).toEqual([{ kind: "paragraph", runs }]);
+});
+
+test("lists nest and keep their first number", () => {
+  expect(parseMarkdown("3. a\n   - b\n4. c")).toEqual([
+    {
+      kind: "list",
+      start: 3,
+      items: [[paragraph("a"), { kind: "list", start: null, items: [[paragraph("b")]] }], [paragraph("c")]],
+    },
+  ]);
+});
+
+test("every other block is read, and a picture follows its paragraph", () => {
+  const text = "## T\n\n> q\n\n```\nx\n```\n\n---\n\n|h|\n|-|\n|c|\n\nver![rx](https://a.test/1.png)";
+  expect(parseMarkdown(text)).toEqual([
+    { kind: "heading", level: 2, runs: [{ text: "T" }] },
+    { kind: "quote", blocks: [paragraph("q")] },
+    { kind: "code", text: "x" },
+    { kind: "rule" },
+    { kind: "table", header: [[{ text: "h" }]], rows: [[[{ text: "c" }]]] },
+    paragraph("ver"),
+    { kind: "image", src: "https://a.test/1.png", alt: "rx" },
+  ]);
+});
+
+test("written line breaks break the line, and two in a row end the paragraph", () => {
+  const text = escapedNewlinesToBreaks(breakTagsToNewlines("a<BR />b\\nc\\n\\nd"));
+  expect(parseMarkdown(text)).toEqual([paragraph("a\nb\nc"), paragraph("d")]);
+});

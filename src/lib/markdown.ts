@@ -1,0 +1,149 @@
+import { Marked, type Token, type Tokens } from "marked";
+
+type Marks = { strong?: true; em?: true; strike?: true; code?: true; href?: string };
+
+/** A stretch of text with one set of marks. A line break is a "\n" in it. */
+export type Run = Marks & { text: string };
+
+export type Block =
+  | { kind: "paragraph"; runs: Run[] }
+  | { kind: "heading"; level: number; runs: Run[] }
+  /** `start` is null for a bullet list. */
+  | { kind: "list"; start: number | null; items: Block[][] }
+  | { kind: "quote"; blocks: Block[] }
+  | { kind: "code"; text: string }
+  | { kind: "table"; header: Run[][]; rows: Run[][][] }
+  | { kind: "image"; src: string; alt: string }
+  | { kind: "rule" };
+
+// A rule that answers undefined is switched off; false hands over to the standard one.
+const tokenizer = new Marked({
+  breaks: true,
+  tokenizer: {
+    html: () => undefined,
+    tag: () => undefined,
+    url: () => undefined,
+    // In medical texts a single tilde means "about".
+    del: (source) => (source.startsWith("~~") ? false : undefined),
+  },
+});
+
+const ENTITIES = new Map(
+  Object.entries({
+    amp: "&",
+    lt: "<",
+    gt: ">",
+    quot: '"',
+    apos: "'",
+    nbsp: "\u00a0",
+    le: "≤",
+    ge: "≥",
+    deg: "°",
+    plusmn: "±",
+    micro: "µ",
+    times: "×",
+  }),
+);
+const LAST_CODE_POINT = 0x10ffff;
+
+function decodeEntities(text: string): string {
+  return text.replace(/&(?:#(\d+|x[\da-f]+)|([a-z]+));/gi, (written, number?: string, name = "") => {
+    if (!number) return ENTITIES.get(name) ?? written;
+    const code = Number(`0${number}`);
+    return code <= LAST_CODE_POINT ? String.fromCodePoint(code) : written;
+  });
+}
+
+function flatten(tokens: Token[] = [], marks: Marks = {}): Run[] {
+  return tokens.flatMap((token): Run[] => {
+    switch (token.type) {
+      case "strong":
+        return flatten(token.tokens, { ...marks, strong: true });
+      case "em":
+        return flatten(token.tokens, { ...marks, em: true });
+      case "del":
+        return flatten(token.tokens, { ...marks, strike: true });
+      case "link":
+        return flatten(token.tokens, { ...marks, href: token.href });
+      case "codespan":
+        return [{ ...marks, code: true, text: token.text }];
+      case "br":
+        return [{ ...marks, text: "\n" }];
+      case "escape":
+        return [{ ...marks, text: token.text }];
+      case "image":
+        return [];
+      default:
+        return [{ ...marks, text: decodeEntities(token.raw) }];
+    }
+  });
+}
+
+const MARK_NAMES = ["strong", "em", "strike", "code", "href"] as const;
+
+/** Neighbours with the same marks become one run, so that a text rule sees `\[1\]` whole. */
+function toRuns(tokens: Token[] | undefined): Run[] {
+  const runs: Run[] = [];
+  for (const run of flatten(tokens)) {
+    const previous = runs.at(-1);
+    if (previous && MARK_NAMES.every((name) => previous[name] === run[name])) previous.text += run.text;
+    else runs.push(run);
+  }
+  const last = runs.at(-1);
+  if (last) last.text = last.text.trimEnd();
+  return runs;
+}
+
+/** A picture cannot flow inside a line of text, so those of a paragraph follow it as blocks. */
+function imagesIn(tokens: Token[] = []): Block[] {
+  return tokens.flatMap((token): Block[] => {
+    if (token.type === "image") return [{ kind: "image", src: token.href, alt: token.text }];
+    return "tokens" in token ? imagesIn(token.tokens) : [];
+  });
+}
+
+const toCells = (cells: Tokens.TableCell[]) => cells.map((cell) => toRuns(cell.tokens));
+
+function toBlocks(tokens: Token[] = []): Block[] {
+  return tokens.flatMap((token): Block[] => {
+    switch (token.type) {
+      case "paragraph":
+      case "text": {
+        const runs = toRuns(token.tokens);
+        const images = imagesIn(token.tokens);
+        return runs.length > 0 ? [{ kind: "paragraph", runs }, ...images] : images;
+      }
+      case "heading":
+        return [{ kind: "heading", level: token.depth, runs: toRuns(token.tokens) }];
+      case "list": {
+        const items = token.items.map((item: Tokens.ListItem) => toBlocks(item.tokens));
+        return [{ kind: "list", start: token.ordered ? Number(token.start) || 1 : null, items }];
+      }
+      case "blockquote":
+        return [{ kind: "quote", blocks: toBlocks(token.tokens) }];
+      case "code":
+        return [{ kind: "code", text: token.text }];
+      case "table":
+        return [{ kind: "table", header: toCells(token.header), rows: token.rows.map(toCells) }];
+      case "hr":
+        return [{ kind: "rule" }];
+      default:
+        return [];
+    }
+  });
+}
+
+/** CommonMark with tables and ~~strikethrough~~. HTML and bare addresses stay text; a single newline breaks the line. */
+export function parseMarkdown(text: string): Block[] {
+  return toBlocks(tokenizer.lexer(text));
+}
+
+/** Authors write line breaks as `<br>` tags, in any of their forms. */
+export function breakTagsToNewlines(text: string): string {
+  return text.replace(/<\/?br\s*\/?>/gi, "\n");
+}
+
+/** They also write them as a backslash and an n. */
+export function escapedNewlinesToBreaks(text: string): string {
+  return text.replaceAll("\\n", "  \n");
+}

@@ -1,0 +1,17 @@
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { openBrowserAsync } from "expo-web-browser";
+import { Markdown } from "./Markdown";
+
+jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
+
+test("the text rule reaches bold text, lists and table cells, but not code", () => {
+  const text = "**a[1]**\n\n- b[1]\n\n|c[1]|\n|-|\n|d[1]|\n\n`e[1]`\n\n```\nf[1]\n```";
+  render(<Markdown text={text} renderText={(run) => run.replace("[1]", "①")} />);
+  for (const shown of ["a①", "b①", "c①", "d①", "e[1]", "f[1]"]) expect(screen.getByText(shown)).toBeOnTheScreen();
+});
+
+test("only web links open", () => {
+  render(<Markdown text="[uno](javascript:alert(1)) [dos](ozmi://wizard) [tres](https://a.test)" />);
+  for (const link of screen.getAllByRole("link")) fireEvent.press(link);
+  expect(jest.mocked(openBrowserAsync).mock.calls).toEqual([["https://a.test"]]);
+});
