@@ -1,4 +1,4 @@
-import { DarkTheme, ThemeProvider } from "expo-router";
+import { ThemeProvider } from "expo-router";
 import { hideAsync } from "expo-splash-screen";
 import { useRef } from "react";
 import { StyleSheet, View } from "react-native";
@@ -8,21 +8,16 @@ import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-c
 import { ignore } from "@/lib/errors";
 import { useNotificationNavigation } from "@/navigation/useNotificationNavigation";
 import { PlatformHosts } from "@/platform/PlatformHosts";
-import { colors } from "@/ui/theme/colors";
 import { ToastHost } from "@/ui/toast/ToastHost";
 import { AppProviders } from "./AppProviders";
 import { LoadingGate } from "./gate/LoadingGate";
+import { navigationTheme } from "./navigationTheme";
 import { RootLayoutNav } from "./RootLayoutNav";
 import { askForTrackingConsent, registerForPushNotificationsAsync, useStartupJob } from "./startup/jobs";
 import { startProcess } from "./startup/startProcess";
 import { useStartupResources } from "./startup/useStartupResources";
 
 startProcess();
-
-const theme = {
-  ...DarkTheme,
-  colors: { ...DarkTheme.colors, primary: colors.mint, background: "black", card: "black" },
-};
 
 export function RootLayout() {
   const ready = useStartupResources();
@@ -41,7 +36,7 @@ export function RootLayout() {
     <GestureHandlerRootView style={styles.root}>
       <KeyboardProvider>
         <View nativeID="app" style={styles.root} onLayout={hideSplash}>
-          <ThemeProvider value={theme}>
+          <ThemeProvider value={navigationTheme}>
             <SafeAreaProvider initialMetrics={initialWindowMetrics}>
               <AppProviders>
                 <NotificationRouter />
