@@ -9,6 +9,7 @@ import { identityPoolRoutes, userPoolRoutes } from "./identity/routes";
 import { imageRoutes } from "./images/routes";
 import { restRoutes } from "./rest/routes";
 import { storageRoutes } from "./storage/routes";
+import { downloadRoutes, promotionalRoutes, videoRoutes } from "./video/routes";
 
 export const SERVICES: ((cloud: Cloud) => Routes)[] = [
   controlRoutes,
@@ -16,6 +17,9 @@ export const SERVICES: ((cloud: Cloud) => Routes)[] = [
   identityPoolRoutes,
   storageRoutes,
   imageRoutes,
+  videoRoutes,
+  downloadRoutes,
+  promotionalRoutes,
   restRoutes,
   graphqlRoutes,
 ];

@@ -30,8 +30,17 @@ async function render(key: string) {
   if (cached) return cached;
 
   const options = format === "png" ? {} : { quality: 86, effort: 1 };
-  const picture = await sharp(Buffer.from(svg)).toFormat(format, options).toBuffer();
+  const picture = await inTurn(() => sharp(Buffer.from(svg)).toFormat(format, options).toBuffer());
   await keep(file, picture).catch(ignore);
+  return picture;
+}
+
+/** Node has four worker threads. A screenful of new pictures must leave one free for files and token checks. */
+const lanes: Promise<unknown>[] = [Promise.resolve(), Promise.resolve(), Promise.resolve()];
+
+function inTurn(draw: () => Promise<Buffer>) {
+  const picture = Promise.resolve(lanes.shift()).then(draw);
+  lanes.push(picture.catch(ignore));
   return picture;
 }
 

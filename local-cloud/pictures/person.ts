@@ -34,7 +34,7 @@ const MEN = [
   { back: "", front: repeat(9, (i) => oval(...polar(100, 68, 185 + i * 21.3, 26), 10.5)) },
 ];
 
-/** An invented physician; as a `bust`, in sepia and period dress on a clear ground. */
+/** An invented physician or "patient"; as a `bust`, in sepia and period dress on a clear ground. */
 export function person(words: string[], random: Random, bust: boolean) {
   const palette = random.pick(PALETTES);
   const { glow, fade, clip, tube, ball } = createPen(palette, random);
@@ -53,7 +53,8 @@ export function person(words: string[], random: Random, bust: boolean) {
     fade("M86 110H114V140L100 162L86 140Z", shadow, skin),
     line("M84 140L100 164L116 140", mix(shirt, "#000000", 0.25), 3),
   ];
-  if (bust || random.chance(0.7)) {
+  const isPatient = words.includes("patient");
+  if (bust || (!isPatient && random.chance(0.7))) {
     layers.push(
       mirrored(
         fade("M20 204C22 164 40 154 82 138C82 164 90 186 97 204Z", coat, mix(coat, "#51678a", 0.25)),
@@ -61,7 +62,7 @@ export function person(words: string[], random: Random, bust: boolean) {
       ),
     );
   }
-  if (!bust && random.chance(0.65)) {
+  if (!bust && !isPatient && random.chance(0.65)) {
     layers.push(
       tube("M82 138C66 146 64 164 66 180M118 138C134 146 136 160 134 172", COLOURS.graphite, 4),
       tube("M134 172c-9 3-9 14-7 22M134 172c9 3 9 14 7 22", COLOURS.steel, 2.2),

@@ -1,3 +1,7 @@
+import path from "node:path";
+
+export const MEDIA_FOLDER = path.join(__dirname, "../media");
+
 /** The recordings that every sample video reuses, and their length in seconds. */
 export const CLIP_SECONDS = { surgery: 100, lecture: 100, lesson: 16, brief: 10 };
 
