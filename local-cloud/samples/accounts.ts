@@ -8,7 +8,7 @@ export interface SampleAccount {
   state: "confirmed" | "unconfirmed" | "mustReset" | "passwordless";
 }
 
-export function sampleAccount(
+function sampleAccount(
   mailbox: string,
   name: string,
   familyName: string,

@@ -88,7 +88,7 @@ export function addCourse(cloud: Cloud, item: CatalogItem, syllabus: Syllabus, m
     phone_img: banner,
     desktop_img: picture(cloud, courseID, subject, "wide"),
     trailerID: addVideo(cloud, "brief", courseID),
-    certificate_template: addCertificateTemplate(cloud, `${courseID}/certificado.pdf`),
+    certificate_template: addCertificateTemplate(cloud, `${courseID}/certificado.pdf`, item.title),
     courseQuizId: quiz && addEvaluation(cloud, courseID, `Evaluación: ${item.title}`, quiz),
     ...more,
   });

@@ -20,11 +20,12 @@ async function newDocument(title: string) {
     bold: await document.embedFont(StandardFonts.HelveticaBold),
     navy: rgb(0.03, 0.08, 0.19),
     teal: rgb(0, 0.68, 0.62),
+    white: rgb(1, 1, 1),
     grey: rgb(0.24, 0.28, 0.34),
   };
 }
 
-export async function samplePdf(title: string, pages: PdfPage[]): Promise<Uint8Array> {
+async function samplePdf(title: string, pages: PdfPage[]): Promise<Uint8Array> {
   const { document, regular, bold, navy, teal, grey } = await newDocument(title);
   for (const [index, [heading, subject, ...paragraphs]] of pages.entries()) {
     const page = document.addPage([A4.width, A4.height]);
@@ -54,9 +55,9 @@ export async function samplePdf(title: string, pages: PdfPage[]): Promise<Uint8A
   return document.save();
 }
 
-/** Dark and empty inside its frame: the app writes the certificate's texts on it in white. */
-async function certificateTemplate(): Promise<Uint8Array> {
-  const { document, navy, teal } = await newDocument("Certificado");
+/** Its wording leaves gaps where the app writes the date, the name and the grade in white. */
+async function certificateTemplate(title: string): Promise<Uint8Array> {
+  const { document, regular, bold, navy, teal, white } = await newDocument("Certificado");
   const [width, height] = [1123, 794];
   const page = document.addPage([width, height]);
   page.drawRectangle({ width, height, color: navy });
@@ -72,6 +73,16 @@ async function certificateTemplate(): Promise<Uint8Array> {
     borderColor: teal,
     borderWidth: 2.5,
   });
+  const write = (text: string, y: number, size: number, font = regular, color = white, right?: number) => {
+    const length = font.widthOfTextAtSize(text, size);
+    page.drawText(text, { x: right ? right - length : (width - length) / 2, y, size, font, color });
+  };
+  write("Expedido en la Ciudad de México el", 610, 16, regular, white, 669);
+  write("CERTIFICADO", 490, 64, bold, teal);
+  write("Ozmi reconoce a", 400, 20);
+  write("Calificación:", 293, 16, regular, teal, 970);
+  write("por haber concluido satisfactoriamente", 262, 16);
+  write(title, 222, 26, bold);
   return document.save();
 }
 
@@ -83,4 +94,5 @@ function addLazyPdf(cloud: Cloud, key: string, make: () => Promise<Uint8Array>) 
 export const addPdf = (cloud: Cloud, key: string, title: string, pages: PdfPage[]) =>
   addLazyPdf(cloud, key, () => samplePdf(title, pages));
 
-export const addCertificateTemplate = (cloud: Cloud, key: string) => addLazyPdf(cloud, key, certificateTemplate);
+export const addCertificateTemplate = (cloud: Cloud, key: string, title: string) =>
+  addLazyPdf(cloud, key, () => certificateTemplate(title));
