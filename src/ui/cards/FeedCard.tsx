@@ -64,7 +64,15 @@ export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMod
 const styles = StyleSheet.create({
   card: { flex: 1 },
   cover: { flex: 1, overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: colors.surface },
-  touch: { flex: 1, alignItems: "center", justifyContent: "flex-end" },
+  // The rim gives a dark picture an edge on a black screen.
+  touch: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "flex-end",
+    borderWidth: 1,
+    borderRadius: CARD_RADIUS,
+    borderColor: colors.hairline,
+  },
   pressed: { backgroundColor: "#000000a0" },
   play: {
     width: 46,

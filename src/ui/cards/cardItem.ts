@@ -13,5 +13,5 @@ export type CardItem = {
   current_minute?: number | string | null;
 };
 
-/** A dark, blue-green blur that shows until a picture has loaded. */
+/** A dark blur that shows until a picture has loaded. */
 export const PICTURE_PLACEHOLDER = { blurhash: "L02$Hd?bRjt7%Mt7j[ay00IUofWB" };

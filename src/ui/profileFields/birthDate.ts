@@ -10,7 +10,7 @@ export const BIRTH_DATE_MESSAGES: BirthDateMessages = {
   tooOld: "Asegurate de ingresar una fecha congruente",
 };
 
-export function getAge(birth: Date, today: Date): number {
+function getAge(birth: Date, today: Date): number {
   const months = today.getMonth() - birth.getMonth();
   const birthdayToCome = months < 0 || (months === 0 && today.getDate() < birth.getDate());
   return today.getFullYear() - birth.getFullYear() - (birthdayToCome ? 1 : 0);

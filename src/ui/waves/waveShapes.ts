@@ -38,14 +38,15 @@ const STEP = 4;
 /** The corners of the area between the wave's line and the band's bottom edge. */
 export function buildWave(wave: Wave, band: WaveBandShape, width: number, phase: number): { x: number; y: number }[] {
   "worklet";
-  const points = [{ x: 0, y: band.height }];
-  // One step past the edge, so that a width that is no multiple of the step leaves no notch.
-  for (let x = 0; x < width + STEP; x += STEP) {
+  // The outline runs past the band's sides and foot, or the blur would fade the wave out along them.
+  const bleed = 2 * wave.blur;
+  const points = [{ x: -bleed, y: band.height + bleed }];
+  for (let x = -bleed; x <= width + bleed; x += STEP) {
     const turn = (2 * Math.PI * x) / width;
     const swell = wave.swell[0] * Math.sin(turn * wave.swell[1] + phase);
     const ripple = wave.ripple[0] * Math.sin(turn * wave.ripple[1] + band.drift * phase);
     points.push({ x, y: wave.base * band.height + swell + ripple });
   }
-  points.push({ x: width + STEP, y: band.height });
+  points.push({ x: width + bleed, y: band.height + bleed });
   return points;
 }
