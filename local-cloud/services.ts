@@ -7,7 +7,10 @@ import { graphqlRoutes } from "./graphql/routes";
 import type { Routes } from "./http";
 import { identityPoolRoutes, userPoolRoutes } from "./identity/routes";
 import { imageRoutes } from "./images/routes";
+import { podcastRoutes } from "./podcasts/routes";
 import { restRoutes } from "./rest/routes";
+import { searchRoutes } from "./search/routes";
+import { siteRoutes } from "./site/routes";
 import { storageRoutes } from "./storage/routes";
 import { downloadRoutes, promotionalRoutes, videoRoutes } from "./video/routes";
 
@@ -21,6 +24,9 @@ export const SERVICES: ((cloud: Cloud) => Routes)[] = [
   downloadRoutes,
   promotionalRoutes,
   restRoutes,
+  searchRoutes,
+  podcastRoutes,
+  siteRoutes,
   graphqlRoutes,
 ];
 
