@@ -25,7 +25,7 @@ const phone = (system, testMatch) => ({
   ...shared,
   displayName: system,
   preset: `jest-expo/${system}`,
-  resolver: "react-native-worklets/jest/resolver",
+  resolver: "<rootDir>/testing/resolver.js",
   setupFiles: ["<rootDir>/testing/phoneSetup.ts"],
   transformIgnorePatterns: [`/node_modules/(?!(${UNCOMPILED.join("|")}))`],
   testMatch,

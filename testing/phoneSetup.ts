@@ -1,9 +1,10 @@
 // The native halves of these libraries do not exist under Jest; each ships a stand-in of its own.
 import "react-native-gesture-handler/jestSetup";
 
-jest.mock("@react-native-async-storage/async-storage", () =>
-  require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
-);
+jest.mock("@react-native-async-storage/async-storage", () => ({
+  __esModule: true,
+  default: require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
+}));
 jest.mock("@react-native-community/netinfo", () => require("@react-native-community/netinfo/jest/netinfo-mock"));
 jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
@@ -27,3 +28,11 @@ jest.mock("expo-screen-orientation", () => ({
   ...jest.requireActual("expo-screen-orientation"),
   addOrientationChangeListener: jest.fn(() => ({ remove: jest.fn() })),
 }));
+jest.mock("expo-crypto", () => ({
+  ...jest.requireActual("expo-crypto"),
+  randomUUID: require("node:crypto").randomUUID,
+}));
+require("react-native").NativeModules.AmplifyRTNCore = require("./device/amplifyCore").AmplifyRTNCore;
+
+// Amplify would announce its reachability listener and the local cloud's endpoints in every test file.
+Object.assign(globalThis, { LOG_LEVEL: "ERROR" });

@@ -1,0 +1,23 @@
+import { setUpCloud } from "@testing/cloud";
+import { required } from "../graphql/required";
+import { createLike, deleteLike } from "./likes";
+import { getUserLikeByProduct } from "./userLike";
+
+const cloud = setUpCloud();
+
+test("a like is found and counted, and a removal that fails leaves both as they are", async () => {
+  const webinar = { id: "w1", type: "Webinar" };
+  const state = async () => [await getUserLikeByProduct("w1", "Webinar"), (await cloud.record("Product", "w1"))?.likes];
+  await cloud.putRecord("Product", { ...webinar, likes: 5 });
+  await cloud.putRecord("UserProduct", { userId: "otro@ozmi.example", productID: "w1" });
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  expect(await state()).toEqual([null, 5]);
+
+  const like = required(await createLike(email, webinar));
+  await cloud.fail("deleteUserProduct", { times: 1 });
+  expect(await deleteLike(like, webinar)).toBe(like);
+  expect(await state()).toEqual([{ id: like.id }, 6]);
+
+  expect(await deleteLike(like, webinar)).toBeNull();
+  expect(await state()).toEqual([null, 5]);
+});

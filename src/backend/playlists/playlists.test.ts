@@ -1,0 +1,90 @@
+import { setUpCloud } from "@testing/cloud";
+import { required } from "../graphql/required";
+import {
+  addProductToPlaylist,
+  deleteProductsInPlaylist,
+  productInPlaylist,
+  updateAllProductsPositionInPlaylist,
+} from "./playlistEntries";
+import { createPlaylist_, createPlaylistAndAddProduct, getMyPlaylists, updatePlaylist_ } from "./playlists";
+
+const cloud = setUpCloud();
+
+const form = { title: "Guardia", description: "Para repasar", isPublic: false };
+const photo = new Uint8Array([1, 2, 3]);
+
+beforeEach(async () => {
+  await cloud.signIn(await cloud.addUser("ana"));
+});
+
+async function playlistOf(...items: string[]) {
+  const { id } = required((await createPlaylist_(form)).data);
+  const entries = [];
+  for (const [position, item] of items.entries()) {
+    entries.push(required((await addProductToPlaylist(id, item, "Talk", position)).data));
+  }
+  return { id, entries };
+}
+
+async function storedEntries() {
+  return required((await getMyPlaylists()).data?.[0]).products.items;
+}
+
+test("each cover gets a key of its own, no cover keeps the stored one, and an emptied description is cleared", async () => {
+  const { id, status, thumbnail_img } = required((await createPlaylist_({ ...form, photo })).data);
+  expect([status, thumbnail_img?.key]).toEqual([0, `playlist/${id}/thumbnail_img.webp`]);
+
+  const first = (await updatePlaylist_({ ...form, id, photo })).data?.thumbnail_img;
+  const second = (await updatePlaylist_({ ...form, id, photo })).data?.thumbnail_img;
+  expect(second?.url).not.toBe(first?.url);
+  expect([...((await cloud.object(`public/${second?.key}`))?.bytes ?? [])]).toEqual([1, 2, 3]);
+
+  const { data } = await updatePlaylist_({ id, title: "Otra", description: "", isPublic: true });
+  expect(data).toMatchObject({ title: "Otra", description: null, status: 1, thumbnail_img: second });
+});
+
+test("nothing is saved when the cover fails, and an id cannot steer the upload", async () => {
+  const { id } = await playlistOf();
+  expect(await updatePlaylist_({ ...form, id: "../users/x", photo })).toEqual({
+    error: "Error al actualizar la playlist",
+  });
+  expect(await cloud.requests("s3.put")).toEqual([]);
+
+  await cloud.fail("s3.put", { error: "AccessDenied", status: 403 });
+  expect(await createPlaylist_({ ...form, photo })).toEqual({ error: "Error al crear la playlist" });
+  expect((await updatePlaylist_({ ...form, id, title: "Otra", photo })).error).toBe("Error al actualizar la playlist");
+  expect((await getMyPlaylists()).data).toMatchObject([{ id, title: "Guardia" }]);
+});
+
+test("when only its first entry fails, the new playlist is named so that a retry can add to it", async () => {
+  await cloud.fail("createPlaylistProduct", { times: 1 });
+  const { error, createdPlaylistId } = await createPlaylistAndAddProduct(form, "t1", "Talk", 0);
+  expect(error).toBe("Error al crear la playlist");
+
+  await addProductToPlaylist(required(createdPlaylistId), "t1", "Talk", 0);
+  const entries = await storedEntries();
+  expect([productInPlaylist(entries, "t1", "Talk"), productInPlaylist(entries, "t1", "Quiz")]).toEqual([true, false]);
+});
+
+test("a partly failed deletion tells which entries are gone", async () => {
+  const { entries } = await playlistOf("a", "b");
+  await cloud.fail("deletePlaylistProduct", { match: entries[0]?.id });
+  await cloud.delay("deletePlaylistProduct", 100);
+  const gone: string[] = [];
+
+  const deletion = deleteProductsInPlaylist(entries, (entry) => gone.push(entry.productID));
+  await expect(deletion).rejects.toThrow("Error in deleteProductInPlaylist");
+  expect(gone).toEqual(["b"]);
+});
+
+test("renumbering writes only what moved, and can be undone after a partial failure", async () => {
+  const { entries } = await playlistOf("a", "b", "c");
+  await cloud.fail("updatePlaylistProduct", { match: entries[0]?.id, times: 1 });
+
+  const failed = await updateAllProductsPositionInPlaylist(entries.toReversed());
+  expect(failed.error).toBe("Error al actualizar las posciones en la playlist");
+  expect(await cloud.requests("updatePlaylistProduct")).toHaveLength(2);
+
+  expect((await updateAllProductsPositionInPlaylist(failed.entries.toReversed())).error).toBeNull();
+  expect((await storedEntries()).map((entry) => `${entry.productID}${entry.position}`)).toEqual(["a0", "b1", "c2"]);
+});

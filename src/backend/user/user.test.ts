@@ -1,0 +1,52 @@
+import { setUpCloud } from "@testing/cloud";
+import { getUserAttributes } from "../identity/currentUser";
+import { updateUserInterests } from "./interests";
+import { updateUserData, updateUserData_ } from "./profileUpdates";
+import { getUserCoursesData } from "./userCourses";
+import { getUserData, getUserMedals } from "./userData";
+
+const cloud = setUpCloud();
+
+let email: string;
+beforeEach(async () => {
+  ({ email } = await cloud.signIn(await cloud.addUser("ana")));
+});
+
+const profile = async () => (await getUserData(await getUserAttributes())).user;
+
+test("a field is written where it lives, and a failed write says so", async () => {
+  expect([await updateUserData("name", "Anabel"), await updateUserData("country", "Perú")]).toEqual([true, true]);
+  expect(await profile()).toMatchObject({ name: "Anabel", country: "Perú", gender: "" });
+  expect(await cloud.requests("updateUser")).toHaveLength(1);
+
+  await cloud.fail("updateUser");
+  expect(await updateUserData_({ houseID: "h1" })).toBe(false);
+});
+
+test("the interests come back as the backend holds them, whichever writes fail", async () => {
+  const tag = (id: string) => ({ id, name: id.toUpperCase() });
+  for (const id of ["kept", "dropped", "stuck", "added", "refused"]) await cloud.putRecord("Tag", tag(id));
+  const current = await updateUserInterests(["stuck", "kept", "dropped"].map(tag), []);
+  await cloud.fail("createUserTag", { match: "refused" });
+  await cloud.fail("deleteUserTag", { match: current[0]?.userTagId });
+
+  const interests = await updateUserInterests(["refused", "added", "kept"].map(tag), current);
+  expect(interests.map(({ label }) => label)).toEqual(["KEPT", "ADDED", "STUCK"]);
+  expect(new Set((await profile()).interests)).toEqual(new Set(interests));
+});
+
+test("a medal without a picture or a course without one does not empty its list", async () => {
+  await cloud.putRecord("Medal", { id: "bare", type: "Medals", finishedTotalContent: -1 });
+  await cloud.putRecord("UserMedal", { userId: email, medalId: "bare" });
+  expect((await getUserMedals(email))[0]).toMatchObject({ id: "bare", img: null, haveMedal: true });
+
+  await cloud.putRecord("Course", { productId: "bare" });
+  for (const course of ["deleted", "bare"]) {
+    await cloud.putRecord("UserCourse", { userCourseUserId: email, userCourseCourseId: course });
+  }
+  expect(await getUserCoursesData()).toMatchObject({
+    courses: [{ course: { productId: "bare", square_thumbnail: null } }],
+    error: null,
+    newNextToken: null,
+  });
+});
