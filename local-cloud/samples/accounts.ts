@@ -8,7 +8,7 @@ export interface SampleAccount {
   state: "confirmed" | "unconfirmed" | "mustReset" | "passwordless";
 }
 
-function sampleAccount(
+export function sampleAccount(
   mailbox: string,
   name: string,
   familyName: string,
