@@ -1,16 +1,94 @@
 import "tsx/cjs";
 import type { ExpoConfig } from "expo/config";
+import { PERMISSION_TEXTS } from "./scripts/appConfig/permissions";
+import {
+  advertisingPlugins,
+  analyticsPlugins,
+  unconfiguredPackages,
+  updateSettings,
+  withoutPods,
+} from "./scripts/appConfig/services";
+import { webLinks } from "./scripts/appConfig/webLinks";
+import { loadDeployment } from "./scripts/deployment";
+
+const deployment = loadDeployment();
+const { analytics, advertising, push, updates, applicationId = "com.ozmi.app" } = deployment ?? {};
+const links = webLinks(deployment?.hosts.site);
+
+const BLACK = "#000000";
+const image = (name: string) => `./assets/images/${name}.png`;
+const adaptiveIcon = (name: string) => ({ foregroundImage: image(name), backgroundColor: BLACK });
+const alternateIcon = (name: string) => ({
+  name,
+  ios: image(`icons/${name}`),
+  android: adaptiveIcon(`icons/${name}-adaptive`),
+});
 
 const config: ExpoConfig = {
   name: "Ozmi",
   slug: "ozmi",
   scheme: "ozmi",
   version: "1.0.0",
+  runtimeVersion: { policy: "appVersion" },
+  updates: updateSettings(updates),
+  // The players turn to landscape; the screens themselves lock what they need.
+  orientation: "default",
   userInterfaceStyle: "dark",
-  backgroundColor: "#000000",
-  web: { output: "single", lang: "es" },
-  plugins: [["expo-router", { root: "./src/screens" }]],
+  backgroundColor: BLACK,
+  icon: image("icon"),
+  ios: {
+    bundleIdentifier: applicationId,
+    supportsTablet: true,
+    // An iPad ignores orientation locks in an app that can share the screen.
+    requireFullScreen: true,
+    googleServicesFile: analytics?.iosConfigFile,
+    config: { usesNonExemptEncryption: false },
+    infoPlist: { CFBundleDevelopmentRegion: "es" },
+    ...links.ios,
+  },
+  android: {
+    package: applicationId,
+    adaptiveIcon: adaptiveIcon("adaptive-icon"),
+    googleServicesFile: (push ?? analytics)?.androidConfigFile,
+    ...links.android,
+  },
+  web: { output: "single", lang: "es", favicon: image("favicon") },
+  plugins: [
+    ["expo-router", { root: "./src/screens" }],
+    ["expo-splash-screen", { image: image("splash"), imageWidth: 288, backgroundColor: BLACK }],
+    ["expo-alternate-app-icons", ["ozmi2", "vorla"].map(alternateIcon)],
+    ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
+    ["expo-notifications", { icon: image("logos/LogoOzmi4"), color: "#00FFD1", defaultChannel: "default" }],
+    ["expo-audio", { microphonePermission: PERMISSION_TEXTS.microphone, enableBackgroundPlayback: true }],
+    ["expo-video", { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
+    [
+      "expo-image-picker",
+      {
+        photosPermission: PERMISSION_TEXTS.photos,
+        cameraPermission: PERMISSION_TEXTS.camera,
+        microphonePermission: PERMISSION_TEXTS.microphone,
+      },
+    ],
+    [
+      "expo-media-library",
+      // The app only adds to the library, for which Android needs no permission to read it.
+      {
+        photosPermission: PERMISSION_TEXTS.photos,
+        savePhotosPermission: PERMISSION_TEXTS.savePhotos,
+        granularPermissions: [],
+      },
+    ],
+    ["expo-tracking-transparency", { userTrackingPermission: PERMISSION_TEXTS.tracking }],
+    ["expo-secure-store", { faceIDPermission: false }],
+    ["expo-localization", { supportedLocales: ["es"] }],
+    ...analyticsPlugins(analytics),
+    ...advertisingPlugins(advertising),
+  ],
   experiments: { reactCompiler: true },
+  extra: {
+    services: { analytics: Boolean(analytics), advertising: Boolean(advertising), push: Boolean(push) },
+    localCloudPort: process.env.PORT ? Number(process.env.PORT) : undefined,
+  },
 };
 
-export default config;
+export default withoutPods(config, unconfiguredPackages(deployment));

@@ -13,9 +13,9 @@ export function spawnExpo(args: string[], { env, ...options }: SpawnOptions = {}
   });
 }
 
-/** Runs an Expo command for a build against the local cloud. Its output is shown only if it fails. */
-export function runExpo(args: string[], cwd = ROOT): Promise<void> {
-  const child = spawnExpo(args, { cwd, stdio: "pipe", env: { ...process.env, OZMI_BACKEND: "local", CI: "1" } });
+/** Runs an Expo command for a build against the local cloud or `cwd`'s deployment. Its output is shown only if it fails. */
+export function runExpo(args: string[], cwd = ROOT, backend: "local" | "deployed" = "local"): Promise<void> {
+  const child = spawnExpo(args, { cwd, stdio: "pipe", env: { ...process.env, OZMI_BACKEND: backend, CI: "1" } });
   let output = "";
   for (const stream of [child.stdout, child.stderr]) {
     stream?.on("data", (chunk) => {

@@ -9,6 +9,7 @@ const STAMP = path.join(WEB_BUILD, ".sources");
 const SOURCES = [
   "{src,assets,public,patches}/**",
   "{index,app.config}.ts",
+  "scripts/appConfig/*",
   "{metro,babel}.config.js",
   "package-lock.json",
 ];

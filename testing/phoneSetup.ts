@@ -20,6 +20,7 @@ jest.mock("expo-audio", () => require("./device/audio"));
 jest.mock("expo-video", () => require("./device/video"));
 jest.mock("@react-native-community/datetimepicker", () => "DateTimePicker");
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+jest.mock("@/platform/assetText", () => ({ readAssetText: async () => "" }));
 jest.mock("@/platform/skiaRuntime", () => require("./device/skiaRuntime"));
 jest.mock("@shopify/react-native-skia", () =>
   require("@shopify/react-native-skia/lib/commonjs/mock").Mock(globalThis.CanvasKit),

@@ -1,7 +1,6 @@
 import * as Application from "expo-application";
 import Constants from "expo-constants";
 import * as Device from "expo-device";
-import { getLocales } from "expo-localization";
 import { Platform } from "react-native";
 
 /** False on an emulator and in a browser. */
@@ -13,6 +12,4 @@ export const device = {
   /** The year in which this device would have been high-end, when known. */
   yearClass: Device.deviceYearClass,
   appVersion: Constants.expoConfig?.version ?? Application.nativeApplicationVersion,
-  /** Two capital letters, such as "MX". */
-  regionCode: getLocales()[0].regionCode,
 };

@@ -52,6 +52,11 @@ export const settingsSchema = z.strictObject({
   featuredDiploma: z.strictObject({ produ: text, dev: text, scholar: text }),
   storePage: z.strictObject({ ios: address, android: address }),
   supportEmail: z.email(),
+  /** The app's id in both stores. The services' files below are issued for it. */
+  applicationId: z
+    .string()
+    .regex(/^[a-z]\w*(\.[a-z]\w*)+$/i, 'must look like "com.example.app"')
+    .optional(),
 
   // Each of these services stays off until its settings are given.
   analytics: z.strictObject({ iosConfigFile: text, androidConfigFile: text }).optional(),

@@ -1,5 +1,6 @@
 import { downloadData, getUrl, uploadData } from "aws-amplify/storage";
 import { isRecord, parseJson } from "@/lib/json";
+import { readBytes } from "@/platform/files/fileSystem";
 import { BackendConfig } from "../config/backendConfig";
 import type { S3Object } from "../generated/records";
 import { publicPath, type StorageReference } from "./addresses";
@@ -77,10 +78,18 @@ export async function getStaticUrlPdf(key: string | null | undefined): Promise<s
   }
 }
 
+/** Like `getStaticUrlPdf`, with the user's own protected area as second choice. Null when neither can be signed. */
+export async function getPresignedUrl(key: string): Promise<string | null> {
+  const publicAddress = await getStaticUrlPdf(key.replace(/^public\//, ""));
+  if (publicAddress) return publicAddress;
+  try {
+    return (await getUrl({ path: ({ identityId }) => `protected/${identityId}/${key}` })).url.toString();
+  } catch {
+    return null;
+  }
+}
+
 /** The bytes of a file that a picker handed over. A failure rejects. */
-export async function getFileData(uri: string): Promise<Uint8Array> {
-  const response = await fetch(uri);
-  // Not `ok`: a local file can come without any status.
-  if (response.status >= 400) throw new Error(`The file could not be read (${response.status})`);
-  return new Uint8Array(await response.arrayBuffer());
+export function getFileData(uri: string): Promise<Uint8Array> {
+  return readBytes(uri);
 }

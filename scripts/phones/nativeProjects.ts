@@ -1,0 +1,71 @@
+import assert from "node:assert/strict";
+import example from "../../deployment.example.json";
+import { PERMISSION_TEXTS } from "../appConfig/permissions";
+import { unconfiguredPackages } from "../appConfig/services";
+import { type NativeProjects, withNativeProjects } from "./prebuild";
+
+const INFO = "ios/Ozmi/Info.plist";
+const UPDATES = "ios/Ozmi/Supporting/Expo.plist";
+const ICON_SETS = "ios/Ozmi/Images.xcassets/*.appiconset/Contents.json";
+const MANIFEST = "android/app/src/main/AndroidManifest.xml";
+const SITE = new URL(example.hosts.site).hostname;
+
+type Expectations = [file: string, ...texts: string[]][];
+
+const IN_EVERY_BUILD: Expectations = [
+  [INFO, "<string>ozmi</string>", "<string>audio</string>", ...Object.values(PERMISSION_TEXTS)],
+  [INFO, "UIInterfaceOrientationLandscapeLeft"],
+  [ICON_SETS, "App-Icon", "ozmi2", "vorla"],
+  [MANIFEST, 'android:scheme="ozmi"', "RECORD_AUDIO", "FOREGROUND_SERVICE_MEDIA_PLAYBACK"],
+  [MANIFEST, '"@mipmap/ic_launcher"', '"@mipmap/ic_launcher_ozmi2"', '"@mipmap/ic_launcher_vorla"'],
+];
+
+const WITH_EVERY_SERVICE: Expectations = [
+  ["ios/Ozmi/Ozmi.entitlements", `applinks:${SITE}`, "aps-environment"],
+  [MANIFEST, `android:host="${SITE}"`, 'android:pathPrefix="/es/curso"', "CODE_SIGNING_CERTIFICATE"],
+  [UPDATES, "https://updates.example.com", "EXUpdatesCodeSigningCertificate"],
+  ["ios/Ozmi/AppDelegate.swift", "FirebaseApp.configure()"],
+  ["android/app/build.gradle", "com.google.gms.google-services"],
+  [INFO, "FacebookAppID"],
+];
+
+const WITHOUT_SERVICES: Expectations = [
+  [MANIFEST, '"expo.modules.updates.ENABLED" android:value="false"'],
+  ["ios/Podfile", ...unconfiguredPackages(null)],
+];
+
+const FULL_DEPLOYMENT = {
+  "deployment.json": JSON.stringify({
+    ...example,
+    analytics: { iosConfigFile: "./analytics.plist", androidConfigFile: "./services.json" },
+    push: { androidConfigFile: "./services.json" },
+    advertising: { appId: "1", clientToken: "token" },
+    updates: { url: "https://updates.example.com", signingCertificateFile: "./certificate.pem" },
+  }),
+  "analytics.plist": '<plist version="1.0"><dict/></plist>',
+  "services.json": "{}",
+  "certificate.pem": "certificate",
+};
+
+function check(projects: NativeProjects, expectations: Expectations, servicesLinked: boolean) {
+  const missing = [...IN_EVERY_BUILD, ...expectations].flatMap(([file, ...texts]) =>
+    texts.filter((text) => !projects.read(file).includes(text)).map((text) => `${file} lacks ${text}`),
+  );
+  assert.ok(missing.length === 0, missing.join("\n"));
+  assert.doesNotMatch(projects.read(INFO), /Allow \$\(PRODUCT_NAME\)/, "A permission text is still in English");
+
+  for (const system of ["ios", "android"] as const) {
+    const linked = projects.linkedPackages(system);
+    for (const name of unconfiguredPackages(null)) {
+      assert.equal(linked.includes(name), servicesLinked, `${name} must be linked on ${system} only with its settings`);
+    }
+  }
+}
+
+export async function checkNativeProjects(): Promise<void> {
+  await Promise.all([
+    withNativeProjects({}, (projects) => check(projects, WITHOUT_SERVICES, false)),
+    withNativeProjects(FULL_DEPLOYMENT, (projects) => check(projects, WITH_EVERY_SERVICE, true)),
+  ]);
+  console.log("The iOS and Android projects are sound, with and without the optional services.");
+}

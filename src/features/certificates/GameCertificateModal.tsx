@@ -1,0 +1,68 @@
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { showAlert } from "@/platform/dialogs";
+import { readBase64 } from "@/platform/files/fileSystem";
+import { printPdf } from "@/platform/print";
+import { canShareFiles, shareFile } from "@/platform/share";
+import { PdfPillButton, PdfSheet } from "@/ui/pdf/PdfSheet";
+import { PdfFailure, PdfWaiting } from "@/ui/pdf/PdfStatus";
+import { PdfView } from "@/ui/pdf/PdfView";
+import { looksLikePdf } from "@/ui/pdf/pdfSignature";
+import { useSingleRun } from "@/ui/useSingleRun";
+
+const PREPARING = "Preparando tu certificado…";
+const DOWNLOAD = "Descargar certificado";
+
+export function GameCertificateModal({ uri = "", title = "Certificado" }: { uri?: string; title?: string }) {
+  const base64 = usePdfFile(uri);
+  const { busy, run } = useSingleRun(() => passOn(uri));
+  const insets = useSafeAreaInsets();
+  const download = { icon: "tray-arrow-down", onPress: run, busy } as const;
+
+  return (
+    <PdfSheet title={title} action={{ ...download, label: "Descargar", disabled: !base64 }}>
+      {base64 === undefined && <PdfWaiting text={PREPARING} />}
+      {base64 === null && (
+        <PdfFailure title="No se pudo mostrar el certificado" message="Vuelve a intentarlo desde la evaluación." />
+      )}
+      {base64 ? (
+        <>
+          <PdfView base64={base64} title={title} loadingText={PREPARING} />
+          <View style={[styles.footer, { paddingBottom: Math.max(insets.bottom, 16) }]}>
+            <PdfPillButton {...download} label={busy ? "Preparando…" : DOWNLOAD} />
+          </View>
+        </>
+      ) : null}
+    </PdfSheet>
+  );
+}
+
+/** The file as Base64; undefined while it is being read, null when it is not a PDF that can be read. */
+function usePdfFile(uri: string) {
+  const [read, setRead] = useState<{ uri: string; base64: string }>();
+  useEffect(() => {
+    let cancelled = false;
+    void readBase64(uri)
+      .catch(() => "")
+      .then((base64) => cancelled || setRead({ uri, base64 }));
+    return () => {
+      cancelled = true;
+    };
+  }, [uri]);
+
+  if (!uri) return null;
+  if (read?.uri !== uri) return undefined;
+  return looksLikePdf(read.base64) ? read.base64 : null;
+}
+
+async function passOn(uri: string) {
+  try {
+    const options = { mimeType: "application/pdf", dialogTitle: DOWNLOAD, UTI: "com.adobe.pdf" };
+    await ((await canShareFiles()) ? shareFile(uri, options) : printPdf(uri));
+  } catch {
+    showAlert("Error", "No pudimos preparar el certificado para descargar.");
+  }
+}
+
+const styles = StyleSheet.create({ footer: { paddingHorizontal: 20, paddingTop: 12 } });

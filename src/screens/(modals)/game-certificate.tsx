@@ -1,0 +1,7 @@
+import { GameCertificateModal } from "@/features/certificates/GameCertificateModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function GameCertificateRoute() {
+  const { uri, title } = useRouteParams();
+  return <GameCertificateModal uri={uri} title={title} />;
+}
