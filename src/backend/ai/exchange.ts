@@ -1,0 +1,56 @@
+import { getIdToken } from "../identity/currentUser";
+import { settings } from "../settings/settings";
+import { TalyxServiceError } from "./serviceError";
+
+export type TalyxPath =
+  | "medisearch"
+  | "medgemma"
+  | "podcast"
+  | "flashcards"
+  | "infographic"
+  | "virtual-patient"
+  | "daily-challenge"
+  | "extract-pdf"
+  | "extract-docx"
+  | "ocr"
+  | "transcribe"
+  | "tts";
+
+export interface TalyxRequest {
+  path: TalyxPath;
+  /** JSON text. It is made once, since an upload of several megabytes may be sent up to three times. */
+  body: string;
+  timeoutMs: number;
+  timeoutMessage?: string;
+}
+
+async function resolveTalyxHeaders(): Promise<Record<string, string>> {
+  const token = (await getIdToken()) ?? (await getIdToken({ forceRefresh: true }));
+  if (!token) throw new TalyxServiceError("Sesion expirada. Inicia sesion de nuevo.", { isAuthError: true });
+  return { "Content-Type": "application/json", Authorization: `Bearer ${token}` };
+}
+
+/** One attempt at a request. The time-out runs until `read` has ended, so it covers as much of the body as `read` does. */
+export async function exchange<Result>(
+  { path, body, timeoutMs, timeoutMessage = `Tiempo de espera agotado al contactar OzmiIA (${path}).` }: TalyxRequest,
+  read: (response: Response) => Promise<Result>,
+): Promise<Result> {
+  const headers = await resolveTalyxHeaders();
+  const abort = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new TalyxServiceError(timeoutMessage));
+      abort.abort();
+    }, timeoutMs);
+  });
+  try {
+    const answer = fetch(`${settings.hosts.ai}/${path}`, { method: "POST", headers, body, signal: abort.signal });
+    return await Promise.race([answer.then(read), timeout]);
+  } catch (error) {
+    // Each system words a lost connection differently, and some of those texts would pass for plain language.
+    throw error instanceof TalyxServiceError ? error : new TalyxServiceError("Error de conexion con OzmiIA.");
+  } finally {
+    clearTimeout(timer);
+  }
+}
