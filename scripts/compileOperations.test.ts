@@ -13,7 +13,7 @@ const compile = (...texts: string[]) =>
 test("documents of one operation name get their own exports, and are sent without directive or fragments", () => {
   const operations = compile(
     'query GetTalk { getTalk(id: 1) { ...Both } } query GetTalk @export(as: "getTalkId") { getTalk(id: 1) { id } }',
-    "fragment Both on Talk { ...Title next { ...Title } } fragment Title on Talk { title }",
+    "fragment Both on Talk { ...Title next { ...Title } } fragment Title on Any { title }",
   );
   assert.deepEqual(
     operations.map(({ exportName, text }) => [exportName, text]),
@@ -29,6 +29,7 @@ test("a misfit fails with its place", () => {
   const cases: [string, RegExp][] = [
     ["query Other { getTalk(id: 1) { doctor } }", /Cannot query field "doctor"[\s\S]*file1\.graphql:1/],
     ["query Other($unused: ID) { getTalk(id: 1) { id } }", /"\$unused" is never used/],
+    ["query Other { getTalk(id: 1) { ...Card } } fragment Card on Any { likes }", /Cannot query field "likes"/],
     [fitting, /only one operation named "getTalk"/],
     ["fragment Spare on Talk { id }", /"Spare" is never used/],
   ];

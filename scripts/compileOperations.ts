@@ -1,4 +1,6 @@
 import {
+  type ASTNode,
+  type DefinitionNode,
   type DocumentNode,
   type FragmentDefinitionNode,
   GraphQLError,
@@ -23,7 +25,7 @@ export interface CompiledOperation {
   source: string;
   exportName: string;
   operation: "query" | "mutation" | "subscription";
-  /** What is sent. */
+  /** What is sent: plain fields, without fragments. */
   text: string;
 }
 
@@ -39,8 +41,8 @@ function withoutExport(operation: OperationDefinitionNode): OperationDefinitionN
   return { ...operation, directives: operation.directives?.filter(({ name }) => name.value !== "export") };
 }
 
-/** Fragments are a convenience of the source: the backend gets plain fields. */
-function withFragmentsWrittenOut(operation: OperationDefinitionNode, fragments: FragmentDefinitionNode[]) {
+/** Puts the selections of the given fragments in the place of their spreads. */
+function withFragmentsWrittenOut<Node extends ASTNode>(node: Node, fragments: FragmentDefinitionNode[]): Node {
   const writeOut = ({ selections }: SelectionSetNode): SelectionSetNode => ({
     kind: Kind.SELECTION_SET,
     selections: selections.flatMap((selection) => {
@@ -49,7 +51,18 @@ function withFragmentsWrittenOut(operation: OperationDefinitionNode, fragments: 
       return fragment ? writeOut(fragment.selectionSet).selections : selection;
     }),
   });
-  return visit(operation, { SelectionSet: writeOut });
+  return visit(node, { SelectionSet: writeOut });
+}
+
+/** GraphQL has no fragment that fits unrelated types, so those `on Any` are written out before anything is checked. */
+function readDefinitions(sources: Source[]): DefinitionNode[] {
+  const isUntyped = (definition: DefinitionNode): definition is FragmentDefinitionNode =>
+    definition.kind === Kind.FRAGMENT_DEFINITION && definition.typeCondition.name.value === "Any";
+  const definitions = sources.flatMap((source) => parse(source).definitions);
+  const untyped = definitions.filter(isUntyped);
+  return definitions.flatMap((definition) =>
+    isUntyped(definition) ? [] : withFragmentsWrittenOut<DefinitionNode>(definition, untyped),
+  );
 }
 
 /**
@@ -60,7 +73,7 @@ export function compileOperations(
   schema: GraphQLSchema,
   sources: Source[],
 ): { operations: CompiledOperation[]; document: DocumentNode } {
-  const definitions = sources.flatMap((source) => parse(source).definitions);
+  const definitions = readDefinitions(sources);
   const fragments = definitions.filter((definition) => definition.kind === Kind.FRAGMENT_DEFINITION);
   const operations = definitions.filter((definition) => definition.kind === Kind.OPERATION_DEFINITION);
 
