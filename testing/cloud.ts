@@ -66,6 +66,9 @@ export function setUpCloud() {
   beforeAll(async () => {
     // The phone's `fetch` has no native half here. Node's own is outside the test's sandbox.
     globalThis.fetch = runInThisContext("fetch");
+    // A subscription leaves a 15-second timer behind, which Jest would wait for before it exits.
+    const start = globalThis.setTimeout;
+    Object.assign(globalThis, { setTimeout: (...args: Parameters<typeof start>) => start(...args).unref() });
     child = spawnCloud();
     const origin = await originOf(child);
     Object.assign(cloud, cloudControls(origin));

@@ -1,14 +1,15 @@
-import NetInfo from "@react-native-community/netinfo";
 import { setUpCloud } from "@testing/cloud";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { AppState, Platform } from "react-native";
 import { sleep } from "@/lib/time";
+import { onReachabilityChange } from "@/platform/network";
 import { ensureNotificationPermission } from "@/platform/notifications";
 import { withProfileValues } from "./profileForm";
 import { type Session, useUser } from "./UserContext";
 import { UserProvider } from "./UserProvider";
 
 jest.mock("@/platform/device", () => ({ isPhysicalDevice: true }));
+jest.mock("@/platform/network", () => ({ onReachabilityChange: jest.fn(() => () => {}) }));
 jest.mock("@/platform/notifications", () => ({
   ensureNotificationPermission: jest.fn(),
   getDevicePushToken: async () => "device-token",
@@ -40,9 +41,8 @@ async function startSession() {
 const received = (operation: string, count: number) =>
   waitFor(async () => expect(await cloud.requests(operation)).toHaveLength(count), PATIENTLY);
 
-function setConnected(isConnected: boolean) {
-  const listener = jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0];
-  act(() => Reflect.apply(listener ?? Object, null, [{ isConnected }]));
+function setConnected(connected: boolean) {
+  act(() => jest.mocked(onReachabilityChange).mock.lastCall?.[0](connected));
 }
 
 function reconnect() {

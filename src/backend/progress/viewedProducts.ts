@@ -37,7 +37,10 @@ export async function getViewedProductByUser(productID: string): Promise<ViewedP
   }
 }
 
-/** Null on failure. */
+/**
+ * Null on failure.
+ * @public
+ */
 export async function createViewedProductByUser(
   email: string,
   productID: string,

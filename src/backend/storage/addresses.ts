@@ -38,7 +38,10 @@ export function withImageUrl<Reference extends StorageReference>(
   return reference ? { ...reference, url: getStaticUrlImg(reference.key) } : null;
 }
 
-/** The address of a video file in the bucket itself. */
+/**
+ * The address of a video file in the bucket itself.
+ * @public
+ */
 export function getStaticUrlVideo(key: Key): string {
   return key ? `${settings.hosts.storage}/${publicPath(key)}` : "";
 }
