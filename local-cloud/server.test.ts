@@ -8,6 +8,7 @@ import { type TestContext, test } from "node:test";
 import { WebSocket, WebSocketServer } from "ws";
 import { localSettings } from "../src/backend/settings/localSettings";
 import { cloudControls } from "./controls/client";
+import { resetDataDir } from "./lifecycle";
 import { type CloudOptions, startCloud } from "./server";
 
 function tempFolder(t: TestContext): string {
@@ -56,23 +57,27 @@ test("hands what is not its own to the dev server, sockets included", async (t) 
   assert.equal(String(message), "hot /hot");
 });
 
-test("keeps its data, its unread samples and its sign-ins across a restart, until it is reset", async (t) => {
+test("keeps its data, its unread samples and its sign-ins across a move to another port, until it is reset", async (t) => {
   const dataDir = tempFolder(t);
   const first = await startCloud({ port: 0, quiet: true, dataDir });
   const before = cloudControls(first.origin);
   const sampleKeys = await before.objectKeys();
   await before.addAccount({ email: "a@test.example", password: "una clave" });
   await before.putObject("public/../kept", "kept");
+  await before.putObject("public/link.json", `"${first.origin}/cloud/site"`, "application/json");
+  await before.putRecord("Lesson", { id: "linked", url: `${first.origin}/cloud/site` });
   const { idToken } = await before.openSession("a@test.example");
   await first.close();
 
   const { controls, settings } = await start(t, { dataDir });
   assert.equal(String((await controls.object("public/../kept"))?.bytes), "kept");
+  assert.equal(String((await controls.object("public/link.json"))?.bytes), `"${settings.hosts.site}"`);
+  assert.equal((await controls.record("Lesson", "linked"))?.url, settings.hosts.site);
   for (const key of sampleKeys) assert.ok(await controls.object(key), key);
   await fetch(`${settings.hosts.webService}/feedback`, { method: "POST", headers: { Authorization: idToken } });
   assert.equal((await controls.requests("/feedback"))[0]?.caller.kind, "user");
 
-  await controls.reset();
+  await resetDataDir(dataDir);
   assert.deepEqual(await controls.objectKeys(), sampleKeys);
 });
 

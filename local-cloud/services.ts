@@ -1,5 +1,6 @@
 import type { IncomingMessage } from "node:http";
 import type { Duplex } from "node:stream";
+import { aiRoutes } from "./ai/routes";
 import type { Cloud } from "./cloud";
 import { controlRoutes } from "./controls/routes";
 import { realtimeChannel } from "./graphql/realtime";
@@ -24,6 +25,7 @@ export const SERVICES: ((cloud: Cloud) => Routes)[] = [
   downloadRoutes,
   promotionalRoutes,
   restRoutes,
+  aiRoutes,
   searchRoutes,
   podcastRoutes,
   siteRoutes,
