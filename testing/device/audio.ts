@@ -6,8 +6,8 @@ export const setAudioModeAsync = jest.fn(async () => {});
 export const createAudioPlayer = jest.fn(createIdlePlayer);
 export const useAudioPlayer = () => useState(createAudioPlayer)[0];
 export const useAudioPlayerStatus = (player: unknown) => player;
-export const useAudioPlaylist = useAudioPlayer;
-export const useAudioPlaylistStatus = useAudioPlayerStatus;
+export const useAudioPlaylist = () => useAudioPlayer();
+export const useAudioPlaylistStatus = (playlist: unknown) => playlist;
 
 const RECORDER_STATE = { isRecording: false, durationMillis: 0 };
 const recorder = {

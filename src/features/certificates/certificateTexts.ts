@@ -15,7 +15,7 @@ export type PlacedText = CertificateField & { text: string };
 
 const MONTHS = "enero febrero marzo abril mayo junio julio agosto septiembre octubre noviembre diciembre".split(" ");
 
-export function formatCertificateDate(value: string | null | undefined): string {
+function formatCertificateDate(value: string | null | undefined): string {
   const date = new Date(value ?? Number.NaN);
   if (Number.isNaN(date.getTime())) return "";
   return `${date.getDate()} de ${MONTHS[date.getMonth()]} de ${date.getFullYear()}`;

@@ -13,7 +13,7 @@ export function parseS3Keys(value: string | readonly unknown[] | undefined): str
   return parseS3Keys(Array.isArray(list) ? list : [text]);
 }
 
-export function hashString(text: string): string {
+function hashString(text: string): string {
   let hash = 0;
   for (let at = 0; at < text.length; at++) hash = (hash * 31 + text.charCodeAt(at)) | 0;
   return Math.abs(hash).toString(36);
