@@ -9,6 +9,7 @@ export function createIdlePlayer() {
     isLoaded: false,
     currentTime: 0,
     duration: 0,
+    playbackRate: 1,
     play: jest.fn(),
     pause: jest.fn(),
     replay: jest.fn(),

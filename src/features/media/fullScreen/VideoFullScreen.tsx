@@ -1,0 +1,79 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { router, useIsFocused } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { useEffect, useState } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { sleep } from "@/lib/time";
+import { safeBack } from "@/navigation/safeBack";
+import { lockLandscape, portraitUp } from "@/platform/orientation";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { OzmiVideo } from "../player/OzmiVideo";
+import type { FullScreenInputs } from "./fullScreenInputs";
+
+/** Lets the screen start to turn before the one beneath comes into view. */
+const TURN_MS = 50;
+
+function close() {
+  if (router.canDismiss()) router.dismiss();
+  else safeBack(router, "/(tabs)/downloads");
+}
+
+export function VideoFullScreen({ video, url, viewedProduct }: FullScreenInputs) {
+  const focused = useIsFocused();
+  const insets = useSafeAreaInsets();
+  const [leaving, setLeaving] = useState(false);
+
+  useEffect(() => {
+    if (focused) void lockLandscape();
+  }, [focused]);
+
+  // The system's back button skips the leaving state.
+  useEffect(() => () => void portraitUp(), []);
+
+  useEffect(() => {
+    if (!leaving) return;
+    let mounted = true;
+    void portraitUp()
+      .then(() => sleep(TURN_MS))
+      .then(() => mounted && close());
+    return () => {
+      mounted = false;
+    };
+  }, [leaving]);
+
+  return (
+    <View style={[styles.page, { paddingLeft: insets.left, paddingRight: insets.right }]}>
+      <StatusBar hidden />
+      {leaving ? (
+        <LoadingView size="large" color={colors.white} />
+      ) : (
+        <View style={styles.page}>
+          <OzmiVideo
+            video={video}
+            VideoFullScreen
+            videoView="video"
+            url={url}
+            viewedProduct={viewedProduct}
+            time={viewedProduct?.current_minute ?? 0}
+          />
+          <Pressable
+            role="button"
+            aria-label="Volver"
+            hitSlop={10}
+            onPress={() => setLeaving(true)}
+            style={styles.back}
+          >
+            <Ionicons name="arrow-back" size={24} color={colors.white} />
+          </Pressable>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.black },
+  back: { position: "absolute", top: 20, left: 15, padding: 10, borderRadius: 22, backgroundColor: "rgba(0,0,0,0.5)" },
+});

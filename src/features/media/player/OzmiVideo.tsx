@@ -1,0 +1,178 @@
+import { useEventListener } from "expo";
+import { useKeepAwake } from "expo-keep-awake";
+import { useVideoPlayer, type VideoMetadata, type VideoSource, VideoView } from "expo-video";
+import { type Ref, useEffect, useImperativeHandle } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { openProduct } from "@/navigation/productRoutes";
+import { useAudioMode } from "@/platform/audioMode";
+import { displayUri } from "@/platform/files/fileSystem";
+import { playVideo } from "@/platform/playVideo";
+import { LoadingComponent } from "@/ui/loading/LoadingComponent";
+import { colors } from "@/ui/theme/colors";
+import { AudioPanel } from "../audio/AudioPanel";
+import { useScreenSize } from "../useScreenSize";
+import { InteractiveLayer, type InteractiveProps } from "./InteractiveLayer";
+import { type PlaybackStatus, PREVIEW_MS, type Seconds } from "./playbackRules";
+import { pause, playInBackground, seekTo } from "./playerCommands";
+import { type MilestoneProps, type ProgressRecord, useMilestones } from "./useMilestones";
+import { usePlayerView } from "./usePlayerView";
+import { useResume } from "./useResume";
+import { useTick } from "./useTick";
+import { useTurnToFullScreen } from "./useTurnToFullScreen";
+import { VideoPreviewEnd } from "./VideoPreviewEnd";
+import { type Thumbnail, VideoThumbnail } from "./VideoThumbnail";
+
+export type SeekHandle = { setPositionAsync: (milliseconds: number | string) => Promise<void> };
+
+/** Both in milliseconds. */
+export type VideoInfo = { totalTime: number; currentTime: number };
+
+type Text = string | null;
+
+type Props<Progress extends ProgressRecord> = MilestoneProps<Progress> &
+  InteractiveProps & {
+    /** A stream or a local file; `metadata` feeds the now-playing notice. A new one starts a new viewing. */
+    video?: Text | { uri: string; metadata?: VideoMetadata };
+    /** Where to resume. Read once for each video, when it is ready. */
+    time?: Seconds;
+    videoView?: "video" | "thumbnail";
+    /** Driven by the interactive player: fills its parent and shows controls of its own. */
+    isQIA?: boolean;
+    /** Crops the picture to fill the area. */
+    isBanner?: boolean;
+    isMuted?: boolean;
+    /** Stops after the first minute. */
+    preview?: boolean;
+
+    thumbnailImg?: Thumbnail;
+    mediaColorButtons?: string;
+    /** The thumbnail's button plays in place instead of opening `product`. */
+    videoAcive?: boolean;
+    product?: { id?: Text; type?: Text } | null;
+
+    VideoFullScreen?: boolean;
+    /** Goes to full screen when the device is turned, unless `screenOrientation` is "PORTRAIT". */
+    rotateVideo?: boolean;
+    screenOrientation?: "PORTRAIT";
+
+    /** Plays on behind other screens and in the background, with an audio panel in place of the picture. */
+    audioMode?: boolean;
+    audioImage?: Text;
+    audioTitle?: Text;
+    audioSubtitle?: Text;
+
+    myRef?: Ref<SeekHandle>;
+    videoLoaded?: (status: PlaybackStatus) => void;
+    /** These two are called twice a second while playing. */
+    handleOnTimeUpdate?: (status: PlaybackStatus & { isPlaying: true }) => void;
+    updateVideoInfo?: (info: VideoInfo) => void;
+    /** The media has played to its end. */
+    handleNextLesson?: () => void;
+  };
+
+const PRODUCT_KINDS = ["Course", "Talk", "Article", "Surgery", "Quiz", "Webinar"];
+
+function toSource(video: Props<ProgressRecord>["video"]): VideoSource {
+  const source = typeof video === "string" ? { uri: video } : video;
+  return source?.uri ? { ...source, uri: displayUri(source.uri) } : null;
+}
+
+/** The app's one video and audio player. */
+export function OzmiVideo<Progress extends ProgressRecord>(props: Props<Progress>) {
+  const { isQIA = false, audioMode = false, product } = props;
+  const player = useVideoPlayer(toSource(props.video), (created) => {
+    created.loop = false;
+    created.muted = props.isMuted ?? false;
+  });
+
+  const [view, setView] = usePlayerView(player, isQIA ? "video" : (props.videoView ?? "thumbnail"), audioMode);
+  const loading = useResume(player, props.time, props.videoLoaded);
+  const trackMilestones = useMilestones(player, props);
+  const showsVideo = view === "video";
+  const showsAudio = showsVideo && audioMode;
+
+  useTick(showsVideo, () => {
+    if (!player.playing) return;
+    const status = { positionMillis: player.currentTime * 1000, durationMillis: player.duration * 1000 };
+    if (props.preview && status.positionMillis >= PREVIEW_MS) {
+      setView("preview");
+      pause(player);
+    }
+    props.handleOnTimeUpdate?.({ ...status, isPlaying: true });
+    props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });
+    trackMilestones(status);
+  });
+  useEventListener(player, "playToEnd", () => props.handleNextLesson?.());
+  useImperativeHandle(
+    props.myRef,
+    () => ({ setPositionAsync: async (milliseconds) => seekTo(player, Number(milliseconds) / 1000) }),
+    [player],
+  );
+
+  useKeepAwake(undefined, { suppressDeactivateWarnings: true });
+  useAudioMode(audioMode ? "exclusive" : showsVideo ? "sound" : null);
+  useEffect(() => (audioMode ? playInBackground(player) : undefined), [audioMode, player]);
+
+  const followsDevice = Boolean(props.rotateVideo) && !audioMode && props.screenOrientation !== "PORTRAIT";
+  const fullScreen = useTurnToFullScreen(props.VideoFullScreen ?? false, followsDevice);
+  const screen = useScreenSize();
+  const window = useWindowDimensions();
+  const inline = { height: fullScreen ? screen.height : screen.height / 4, maxHeight: window.height };
+
+  const play = () => {
+    setView("video");
+    void playVideo(player);
+  };
+  const replay = () => {
+    seekTo(player, 0);
+    play();
+  };
+  const openItem = () => {
+    if (PRODUCT_KINDS.includes(product?.type ?? "")) openProduct(product?.type, product?.id);
+  };
+
+  const showsPicture = showsVideo && !audioMode;
+  return (
+    <View style={[styles.area, isQIA ? styles.filling : inline]}>
+      {/* Mounted in every view: a browser loads and plays nothing without it. */}
+      <View aria-hidden={!showsPicture} style={[StyleSheet.absoluteFill, !showsPicture && styles.unseen]}>
+        <VideoView
+          player={player}
+          contentFit={isQIA || props.isBanner ? "cover" : "contain"}
+          nativeControls={showsPicture && !isQIA}
+          allowsPictureInPicture={showsPicture}
+          // Only a texture can slide and be drawn over on Android.
+          surfaceType={isQIA ? "textureView" : "surfaceView"}
+          fullscreenOptions={{ enable: true }}
+          playsInline
+          style={styles.picture}
+        />
+      </View>
+      {showsPicture && loading && (
+        <View style={styles.spinner}>
+          <LoadingComponent size="large" color={colors.white} />
+        </View>
+      )}
+      {showsAudio && (
+        <AudioPanel player={player} image={props.audioImage} title={props.audioTitle} subtitle={props.audioSubtitle} />
+      )}
+      {view === "thumbnail" && (
+        <VideoThumbnail
+          thumbnailImg={props.thumbnailImg}
+          mediaColorButtons={props.mediaColorButtons}
+          onPlay={props.videoAcive ? play : openItem}
+        />
+      )}
+      {view === "preview" && <VideoPreviewEnd onReplay={replay} onOpenItem={openItem} />}
+      {isQIA && <InteractiveLayer {...props} player={player} loading={loading} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { width: "100%", overflow: "hidden", backgroundColor: colors.black },
+  filling: { flex: 1 },
+  picture: { width: "100%", height: "100%" },
+  unseen: { opacity: 0, pointerEvents: "none" },
+  spinner: { ...StyleSheet.absoluteFill, justifyContent: "center", pointerEvents: "none" },
+});

@@ -1,0 +1,34 @@
+import { useEventListener } from "expo";
+import { useIsFocused } from "expo-router";
+import type { VideoPlayer } from "expo-video";
+import { useEffect, useEffectEvent, useState } from "react";
+import { pause } from "./playerCommands";
+
+export type PlayerView = "thumbnail" | "video" | "preview";
+
+/** Which view the player shows. Unless it plays as audio, it falls silent behind other screens and other views. */
+export function usePlayerView(player: VideoPlayer, firstView: PlayerView, audioMode: boolean) {
+  const focused = useIsFocused();
+  const [view, setView] = useState(firstView);
+
+  const leave = useEffectEvent((left: VideoPlayer) => {
+    if (audioMode) return;
+    pause(left);
+    setView("thumbnail");
+  });
+  useEffect(() => {
+    if (!focused) return;
+    setView(firstView);
+    return () => leave(player);
+  }, [focused, player, firstView]);
+
+  const silent = view !== "video" && !audioMode;
+  useEffect(() => {
+    if (silent && player.playing) pause(player);
+  }, [silent, player]);
+  useEventListener(player, "playingChange", ({ isPlaying }) => {
+    if (silent && isPlaying) pause(player);
+  });
+
+  return [view, setView] as const;
+}
