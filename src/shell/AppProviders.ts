@@ -1,9 +1,10 @@
 import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from "react";
+import { DownloadProvider } from "@/features/downloads/DownloadProvider";
 import { ModalProvider } from "@/navigation/ModalContext";
 import { UserProvider } from "@/session/UserProvider";
 
 /** The state that lives as long as the app, outermost first. Each may read those before it. */
-const PROVIDERS: ComponentType<PropsWithChildren>[] = [UserProvider, ModalProvider];
+const PROVIDERS: ComponentType<PropsWithChildren>[] = [UserProvider, DownloadProvider, ModalProvider];
 
 export function AppProviders({ children }: PropsWithChildren) {
   return PROVIDERS.reduceRight<ReactNode>((inner, Provider) => createElement(Provider, null, inner), children);

@@ -1,4 +1,5 @@
 import { fromByteArray } from "base64-js";
+import { getBackendEnvName } from "../config/backendConfig";
 import { settings } from "../settings/settings";
 
 type Key = string | null | undefined;
@@ -49,4 +50,10 @@ export function getStaticUrlVideo(key: Key): string {
 /** The HLS stream of a video object. */
 export function getStreamUrl(videoId: Key): string {
   return videoId ? `${settings.hosts.videoCdn}/public/${videoId}/${videoId}.m3u8` : "";
+}
+
+/** The one MP4 rendition of a video object, for an offline copy. */
+export function getVideoDownloadUrl(videoId: string): string {
+  const { production, development } = settings.hosts.videoDownloads;
+  return `${getBackendEnvName() === "produ" ? production : development}/public/${videoId}_640x360p.mp4`;
 }

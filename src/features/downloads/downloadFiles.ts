@@ -1,0 +1,31 @@
+import { isRecord, parseJson, type UnknownRecord } from "@/lib/json";
+import { isSafeSegment } from "@/lib/safePath";
+import { documentDirectory } from "@/platform/files/fileSystem";
+import { getLocalFileText } from "@/platform/files/localFiles";
+import type { DownloadPlace } from "./downloadItem";
+
+/** The files in the folder of a video, a lesson or a course. */
+export const filesIn = (folder: string) => ({
+  text: `${folder}/text`,
+  image: `${folder}/thumbnail.png`,
+  video: `${folder}/video.mp4`,
+});
+
+/** An item's folder or file. Null for an id that could mean another path: ids come from links, and a path is a URL. */
+export function pathOf({ kind, id, lesson }: DownloadPlace): string | null {
+  const names = lesson === undefined ? [id] : [id, lesson];
+  const safe = names.every((name) => isSafeSegment(name.trim()) && !name.includes("%"));
+  return safe ? `${documentDirectory}${kind}/${names.join("/")}` : null;
+}
+
+/** Null for a file that is missing, unreadable or holds no JSON object. */
+export async function readJsonFile(path: string): Promise<UnknownRecord | null> {
+  const value = parseJson(await getLocalFileText(path).catch(() => ""));
+  return isRecord(value) ? value : null;
+}
+
+/** What the download of an article or a quiz stored, for the caller to check. Null when there is no usable copy. */
+export async function readLocalCopy(kind: "articles" | "dx", id: string): Promise<UnknownRecord | null> {
+  const path = pathOf({ kind, id });
+  return path === null ? null : readJsonFile(path);
+}
