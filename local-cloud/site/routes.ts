@@ -1,3 +1,5 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
 import { ozmiProducts } from "../../src/backend/catalog/ozmiProducts";
 import { isPresent } from "../../src/lib/lists";
 import type { Cloud } from "../cloud";
@@ -7,6 +9,7 @@ import { searchRecords } from "../search/searchRecords";
 import { legalPages } from "./legalPages";
 import { notFoundPage, pageResponse } from "./page";
 
+const LOGO = join(__dirname, "../../assets/images/logos/LogoOzmi4.png");
 const ABOUT = "Cirugías en video, cursos, casos clínicos y diplomados para médicos y estudiantes de medicina.";
 
 function verificationPage({ records }: Cloud, id: string): Response {
@@ -67,6 +70,7 @@ export function siteRoutes(cloud: Cloud): Routes {
   page(site, "/enlace/:title", ({ title = "" }) =>
     pageResponse({ kicker: "Enlace externo", title, content: ["Aquí se abriría el sitio al que lleva este enlace."] }),
   );
+  page(site, "/logo.png", () => new Response(readFileSync(LOGO), { headers: { "content-type": "image/png" } }));
   page(site, "/verificacion/:id", ({ id = "" }) => verificationPage(cloud, id));
   page(site, "/:kind/:id", ({ kind, id = "" }) => itemPage(cloud, `/${kind}/`, id));
   page(site, "/*", () => notFoundPage());

@@ -44,6 +44,11 @@ export function localSettings(origin: string) {
       showIds: ["LocalShowQuirofano0001", "LocalShowGuardia000002", "LocalShowEvidencia0003"],
     },
     featuredDiploma: { produ: "diploma-laparoscopia", dev: "diploma-laparoscopia", scholar: "diploma-laparoscopia" },
+    links: {
+      printLogo: `${cloud}/site/logo.png`,
+      articleSource: `${cloud}/site/enlace/Biblioteca`,
+      articleLicence: `${cloud}/site/enlace/Licencia`,
+    },
     storePage: { ios: `${cloud}/site/tienda/ios`, android: `${cloud}/site/tienda/android` },
     supportEmail: "soporte@ozmi.example",
   } satisfies Settings;

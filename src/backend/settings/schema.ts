@@ -50,6 +50,13 @@ export const settingsSchema = z.strictObject({
   }),
   /** The diploma program that the home feed features, by environment name. */
   featuredDiploma: z.strictObject({ produ: text, dev: text, scholar: text }),
+  links: z.strictObject({
+    /** The picture on printed notes. */
+    printLogo: address,
+    /** Where translated articles come from, and the licence that they are shared under. */
+    articleSource: address,
+    articleLicence: address,
+  }),
   storePage: z.strictObject({ ios: address, android: address }),
   supportEmail: z.email(),
   /** The app's id in both stores. The services' files below are issued for it. */

@@ -1,4 +1,5 @@
 import { ignore } from "@/lib/errors";
+import { createStore } from "@/lib/store";
 import { showAlert } from "@/platform/dialogs";
 import { deleteFileOrDirectory } from "@/platform/files/localFiles";
 import { pathOf } from "./downloadFiles";
@@ -53,20 +54,18 @@ function withStarted(maps: DownloadMaps, { place, title, subtitle, courseTitle =
 
 /** The list of offline copies and the downloads under way. The files on the device are its only lasting state. */
 export function createDownloadStore() {
-  let state: DownloadState = { products: NO_DOWNLOADS, loading: true, loadingCourses: true };
-  const listeners = new Set<() => void>();
+  const { getState, publish, subscribe } = createStore<DownloadState>({
+    products: NO_DOWNLOADS,
+    loading: true,
+    loadingCourses: true,
+  });
   const running = new Map<AbortController, string>();
-
-  function publish(change: Partial<DownloadState>) {
-    state = { ...state, ...change };
-    for (const listener of listeners) listener();
-  }
 
   const setProducts = (products: DownloadMaps) => publish({ products });
 
   /** Takes an item off the list, ends its download and deletes its files. Rejects when they cannot be deleted. */
   async function remove(place: DownloadPlace): Promise<void> {
-    const removal = withoutDownload(state.products, place);
+    const removal = withoutDownload(getState().products, place);
     if (!removal) return;
     setProducts(removal.maps);
     for (const [controller, path] of running) if (`${path}/`.startsWith(`${removal.path}/`)) controller.abort();
@@ -75,15 +74,15 @@ export function createDownloadStore() {
 
   /** Never rejects: a failure is shown to the user and leaves neither entry nor files. */
   async function run(job: DownloadJob): Promise<void> {
-    if (findDownload(state.products, job.place)) return;
-    const started = withStarted(state.products, job);
+    if (findDownload(getState().products, job.place)) return;
+    const started = withStarted(getState().products, job);
     if (!started) return showAlert(job.failureMessage);
 
     const controller = new AbortController();
     const { signal } = controller;
     const setProduct: Transfer["setProduct"] = (fields, place = job.place) => {
-      const entry = findDownload(state.products, place);
-      if (entry && !signal.aborted) setProducts(withDownload(state.products, place, { ...entry, ...fields }));
+      const entry = findDownload(getState().products, place);
+      if (entry && !signal.aborted) setProducts(withDownload(getState().products, place, { ...entry, ...fields }));
     };
 
     running.set(controller, started.path);
@@ -102,15 +101,12 @@ export function createDownloadStore() {
 
   async function scan(): Promise<void> {
     await Promise.all([
-      scanSingleItems().then((maps) => publish({ products: { ...state.products, ...maps }, loading: false })),
-      scanCourses().then((courses) => publish({ products: { ...state.products, courses }, loadingCourses: false })),
+      scanSingleItems().then((maps) => publish({ products: { ...getState().products, ...maps }, loading: false })),
+      scanCourses().then((courses) =>
+        publish({ products: { ...getState().products, courses }, loadingCourses: false }),
+      ),
     ]);
   }
 
-  function subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  }
-
-  return { getState: () => state, subscribe, scan, run, remove };
+  return { getState, subscribe, scan, run, remove };
 }

@@ -1,0 +1,84 @@
+import { ignore } from "@/lib/errors";
+import {
+  commentsByStatusCreatedAt,
+  createProductComment,
+  deleteProductComment,
+  onCreateCommentByProductId,
+  onDeleteCommentByProductId,
+  onUpdateCommentByProductId,
+  updateProductComment,
+  upTotalReport,
+} from "../generated/operations/comments";
+import type { NewCommentFragment } from "../generated/types";
+import { getClient } from "../graphql/client";
+import { type PageToken, readPage } from "../graphql/paging";
+import { required } from "../graphql/required";
+
+// Only signed-in users can read or write comments. Every request here rejects when it fails.
+
+/** The item that a thread belongs to. */
+export type CommentThread = { productID: string; productType: string };
+
+const PUBLISHED = 1;
+const PAGE_SIZE = 50;
+
+export function listComments(
+  { productID, productType }: CommentThread,
+  sortDirection: "ASC" | "DESC",
+  token?: PageToken,
+) {
+  const productTypeStatusCreatedAt = { beginsWith: { productType, status: PUBLISHED } };
+  return readPage(token, async (nextToken) => {
+    const variables = { productID, productTypeStatusCreatedAt, sortDirection, limit: PAGE_SIZE, nextToken };
+    return (await getClient().graphql({ query: commentsByStatusCreatedAt, variables })).data.commentsByStatusCreatedAt;
+  });
+}
+
+export async function createComment(
+  fields: CommentThread & { content: string; userId: string; parentCommentID?: string },
+): Promise<NewCommentFragment> {
+  const input = { ...fields, status: PUBLISHED, totalReports: 0, type: "Comment" };
+  return required(
+    (await getClient().graphql({ query: createProductComment, variables: { input } })).data.createComment,
+  );
+}
+
+export async function sendCommentEdit(id: string, content: string): Promise<void> {
+  await getClient().graphql({ query: updateProductComment, variables: { input: { id, content } } });
+}
+
+export async function sendCommentDeletion(id: string): Promise<void> {
+  await getClient().graphql({ query: deleteProductComment, variables: { input: { id } } });
+}
+
+export async function sendCommentReport(id: string): Promise<void> {
+  await getClient().graphql({ query: upTotalReport, variables: { id } });
+}
+
+type CommentListeners = {
+  onCreate: (comment: NewCommentFragment) => void;
+  onUpdate: (id: string, content: string | null) => void;
+  onDelete: (id: string) => void;
+};
+
+/** Follows a thread live, the user's own changes included. Returns the unsubscriber. A failure ends it silently. */
+export function setUpSubscriptions(variables: CommentThread, { onCreate, onUpdate, onDelete }: CommentListeners) {
+  const { graphql } = getClient();
+  const subscriptions = [
+    graphql({ query: onCreateCommentByProductId, variables }).subscribe({
+      next: ({ data: { onCreateCommentByProductId: comment } }) => comment && onCreate(comment),
+      error: ignore,
+    }),
+    graphql({ query: onUpdateCommentByProductId, variables }).subscribe({
+      next: ({ data: { onUpdateCommentByProductId: comment } }) => comment && onUpdate(comment.id, comment.content),
+      error: ignore,
+    }),
+    graphql({ query: onDeleteCommentByProductId, variables }).subscribe({
+      next: ({ data: { onDeleteCommentByProductId: comment } }) => comment && onDelete(comment.id),
+      error: ignore,
+    }),
+  ];
+  return () => {
+    for (const subscription of subscriptions) subscription.unsubscribe();
+  };
+}

@@ -1,0 +1,85 @@
+import { useRef, useState } from "react";
+import { ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
+import type { NoteContent } from "@/backend/notes/noteContent";
+import { colors } from "@/ui/theme/colors";
+import { noteStyles } from "./noteStyles";
+
+type Ideas = NoteContent["keyIdeas"];
+
+type Props = { ideas: Ideas; onChange: (ideas: Ideas) => void; save: () => void };
+
+export function KeyIdeas({ ideas, onChange, save }: Props) {
+  const list = useRef<ScrollView>(null);
+  const newIdeaInput = useRef<TextInput>(null);
+  const [newIdea, setNewIdea] = useState("");
+  // Rows keep their identity when one above them goes, so that the focus stays on the idea that was tapped.
+  const [goneKeys, setGoneKeys] = useState<number[]>([]);
+  const keys = Array.from({ length: ideas.length + goneKeys.length }, (_, key) => key).filter(
+    (key) => !goneKeys.includes(key),
+  );
+
+  function leave(index: number) {
+    if (ideas[index]?.value === "") {
+      setGoneKeys([...goneKeys, ...keys.slice(index, index + 1)]);
+      onChange(ideas.filter((_, other) => other !== index));
+    }
+    save();
+  }
+
+  function add() {
+    if (newIdea !== "") onChange([...ideas, { value: newIdea }]);
+    setNewIdea("");
+    save();
+  }
+
+  return (
+    <View style={noteStyles.section}>
+      <Text style={noteStyles.heading}>Ideas principales</Text>
+      <ScrollView
+        ref={list}
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
+        style={styles.list}
+      >
+        {ideas.map(({ value }, index) => (
+          <View key={keys[index]} style={styles.idea}>
+            <View style={styles.bullet} />
+            <TextInput
+              {...keepsFocusOnSubmit}
+              aria-label={`Idea principal ${index + 1}`}
+              value={value}
+              onChangeText={(text) => onChange(ideas.map((idea, other) => (other === index ? { value: text } : idea)))}
+              onBlur={() => leave(index)}
+              onSubmitEditing={() => newIdeaInput.current?.focus()}
+              returnKeyType="next"
+              style={[noteStyles.text, styles.ideaText]}
+            />
+          </View>
+        ))}
+      </ScrollView>
+      <TextInput
+        {...keepsFocusOnSubmit}
+        ref={newIdeaInput}
+        aria-label="Nueva idea principal"
+        placeholder="Agregar nueva palabra clave..."
+        placeholderTextColor={colors.grey}
+        value={newIdea}
+        onChangeText={setNewIdea}
+        onSubmitEditing={add}
+        returnKeyType="done"
+        style={[noteStyles.text, noteStyles.field]}
+      />
+    </View>
+  );
+}
+
+/** Phones read the first, browsers the second. */
+const keepsFocusOnSubmit = { submitBehavior: "submit", blurOnSubmit: false } as const;
+
+const styles = StyleSheet.create({
+  list: { maxHeight: 150, flexGrow: 0 },
+  idea: { flexDirection: "row", alignItems: "center", gap: 10, paddingLeft: 6 },
+  bullet: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.black },
+  ideaText: { flex: 1, paddingVertical: 7 },
+});

@@ -1,0 +1,81 @@
+import Feather from "@expo/vector-icons/Feather";
+import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
+import { router } from "expo-router";
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { productInPlaylist } from "@/backend/playlists/playlistEntries";
+import { pushSignIn } from "@/navigation/signInRoutes";
+import { useUser } from "@/session/UserContext";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { usePlaylistMenu } from "./usePlaylistMenu";
+
+export type PlaylistMenuProps = { productId?: string; productType?: string };
+
+export function PlaylistMenu({ productId, productType }: PlaylistMenuProps) {
+  const { userIsLogged } = useUser();
+  const { playlists, addNewProductToPlaylist } = usePlaylistMenu(productId, productType);
+
+  function startPlaylist() {
+    if (userIsLogged) router.push({ pathname: "/playlist-form", params: { productId, productType } });
+    else pushSignIn();
+  }
+
+  return (
+    <View style={styles.menu}>
+      <Pressable
+        role="button"
+        aria-label="Nueva playlist"
+        onPress={startPlaylist}
+        style={({ pressed }) => [styles.button, styles.create, pressed && styles.pressed]}
+      >
+        <Feather name="plus" size={20} color={colors.black} />
+        <Text style={[textStyles.strong, styles.createText]}>Nueva playlist</Text>
+      </Pressable>
+      {playlists.length > 0 && (
+        <Text role="heading" style={[textStyles.strong, styles.heading]}>
+          Mis Playlists:
+        </Text>
+      )}
+      {playlists.map((playlist) => {
+        const holdsItem = productInPlaylist(playlist.entries, productId ?? "", productType ?? "");
+        return (
+          <Pressable
+            key={playlist.id}
+            role="button"
+            aria-label={playlist.title}
+            onPress={() => addNewProductToPlaylist(playlist)}
+            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+          >
+            <Text numberOfLines={2} style={[textStyles.label, styles.title]}>
+              {playlist.title}
+            </Text>
+            <MaterialCommunityIcons
+              name={holdsItem ? "playlist-check" : "playlist-plus"}
+              size={22}
+              color={holdsItem ? colors.mint : colors.textMuted}
+            />
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: { gap: 10, paddingHorizontal: 16, paddingBottom: 48 },
+  button: {
+    minHeight: 50,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 14,
+    backgroundColor: colors.raised,
+  },
+  create: { justifyContent: "center", backgroundColor: colors.white },
+  createText: { color: colors.black },
+  pressed: { opacity: 0.8 },
+  heading: { marginTop: 14, fontSize: 16 },
+  title: { flex: 1, fontSize: 15 },
+});

@@ -1,0 +1,3 @@
+import type * as Phone from "./growsWithText";
+
+export const growsWithText: typeof Phone.growsWithText & { fieldSizing: string } = { fieldSizing: "content" };

@@ -1,0 +1,7 @@
+import { CommentsModal } from "@/features/comments/CommentsModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function CommentsRoute() {
+  const { productId = "", productType = "" } = useRouteParams();
+  return <CommentsModal productId={productId} productType={productType} />;
+}

@@ -1,0 +1,7 @@
+import { NoteModal } from "@/features/notes/NoteModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function NoteRoute() {
+  const { noteData, productID = "", productType = "", title = "", loadingNoteInfo } = useRouteParams();
+  return <NoteModal {...{ noteData, productID, productType, title }} loadingNoteInfo={loadingNoteInfo === "true"} />;
+}

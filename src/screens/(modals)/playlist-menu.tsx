@@ -1,0 +1,7 @@
+import { PlaylistMenuModal } from "@/features/playlists/PlaylistMenuModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function PlaylistMenuRoute() {
+  const { productId, productType } = useRouteParams();
+  return <PlaylistMenuModal productId={productId} productType={productType} />;
+}

@@ -1,0 +1,34 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { router } from "expo-router";
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { safeBack } from "@/navigation/safeBack";
+import { colors } from "./theme/colors";
+import { textStyles } from "./theme/text";
+
+type Props = { title: string; color?: string; closeColor?: string };
+
+/** A sheet's title, and the cross that closes it. */
+export function SheetHeader({ title, color = colors.white, closeColor = color }: Props) {
+  return (
+    <View style={styles.header}>
+      <Text role="heading" style={[textStyles.heading, styles.title, { color }]}>
+        {title}
+      </Text>
+      <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={() => safeBack(router)}>
+        <Ionicons name="close" size={28} color={closeColor} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingTop: 24,
+    paddingBottom: 14,
+  },
+  title: { flex: 1 },
+});
