@@ -47,6 +47,10 @@ export const ids = {
     closedClass: "generacion-anterior",
     unpublished: "diploma-borrador",
   },
+  game: {
+    /** The most liked, with every chapter type. */
+    showcase: "juego-codigo-infarto",
+  },
   playlist: {
     /** These four belong to `accounts.complete`. */
     allKinds: "playlist-guardia",

@@ -10,6 +10,7 @@ import { addTalks, addWebinars } from "./catalog/talks";
 import { addCommentThreads } from "./comments";
 import { addCommunity } from "./community";
 import { addDocuments } from "./documents";
+import { addGames } from "./games/games";
 import { addHouses } from "./houses";
 import { addLeaderboards } from "./leaderboards";
 import { addMedals } from "./medals";
@@ -39,6 +40,7 @@ const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
   addQuizzes,
   addCourses,
   addDiplomas,
+  addGames,
   addPlaylists,
   addCommentThreads,
   addActivity,

@@ -1,0 +1,32 @@
+import { oneRightOption, severalRightOptions } from "./chapters/chooseOptions";
+import { art, type SampleModule } from "./gameRecords";
+
+const firstHour: SampleModule = {
+  title: "La primera hora",
+  position: 0,
+  settings: { subtitle: "Del triaje al diagnóstico", backgroundColor: "bg-sky-500" },
+  chapters: [oneRightOption, severalRightOptions],
+};
+
+const treatment: SampleModule = {
+  title: "Tratamiento y alta",
+  position: 1,
+  settings: {
+    subtitle: "Decisiones que cambian el pronóstico",
+    backgroundColor: "#7C3AED",
+    personImage: art("heart", "portrait"),
+  },
+  chapters: [
+    // Encoded twice, as some editors store it.
+    {
+      ...severalRightOptions,
+      title: "Prevención secundaria",
+      settings: JSON.stringify(JSON.stringify(severalRightOptions.settings)),
+    },
+    { type: "GameCrossword", title: "Crucigrama" },
+  ],
+  subModules: [{ title: "Material del profesor", chapters: [oneRightOption] }],
+};
+
+/** Every chapter type, and one that the app does not know. The modules are stored out of order. */
+export const SHOWCASE_MODULES = [treatment, firstHour];

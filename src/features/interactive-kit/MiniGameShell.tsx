@@ -1,0 +1,55 @@
+import { type ReactNode, type Ref, use } from "react";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { MiniGameChromeContext } from "./ChromeContext";
+import { normalizeMiniGameColor } from "./colors";
+
+type Props = {
+  children: ReactNode;
+  /** Any authored colour value. */
+  backgroundColor?: unknown;
+  scrollEnabled?: boolean;
+  /** No padding at the sides and no gap between the children. */
+  edgeToEdge?: boolean;
+  /** False lets an edge-to-edge page reach the bottom of the screen. */
+  safeBottom?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  scrollRef?: Ref<ScrollView>;
+};
+
+/** The page of a chapter. Its content starts below the player's header. */
+export function MiniGameShell({
+  children,
+  backgroundColor,
+  scrollEnabled = true,
+  edgeToEdge = false,
+  safeBottom = true,
+  contentStyle,
+  scrollRef,
+}: Props) {
+  const chrome = use(MiniGameChromeContext);
+  const { bottom } = useSafeAreaInsets();
+  const frame = edgeToEdge
+    ? { paddingTop: chrome, paddingBottom: safeBottom ? Math.max(12, bottom + 8) : 0 }
+    : { paddingTop: 20 + chrome, paddingBottom: Math.max(34, bottom + 24), paddingHorizontal: 20, gap: 16 };
+
+  return (
+    <View style={[styles.page, { backgroundColor: normalizeMiniGameColor(backgroundColor) }]}>
+      <ScrollView
+        ref={scrollRef}
+        scrollEnabled={scrollEnabled}
+        showsVerticalScrollIndicator={false}
+        automaticallyAdjustContentInsets={false}
+        contentInsetAdjustmentBehavior="never"
+        contentContainerStyle={[styles.content, frame, contentStyle]}
+      >
+        {children}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { flexGrow: 1 },
+});

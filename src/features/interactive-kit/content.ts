@@ -1,0 +1,77 @@
+import { isRecord, type UnknownRecord } from "@/lib/json";
+import { isPresent } from "@/lib/lists";
+
+// Authors write chapters as loose JSON. Every kind reads it through these, so that they all agree on what it means.
+
+export function asArray(value: unknown): unknown[] {
+  return Array.isArray(value) ? value : [];
+}
+
+export function asRecord(value: unknown): UnknownRecord {
+  return isRecord(value) ? value : {};
+}
+
+/** Safe to draw: a text or a number as text, and "" for anything else. */
+export function asText(value: unknown): string {
+  return typeof value === "string" || typeof value === "number" ? String(value) : "";
+}
+
+/** Skips null, absent, false, 0 and "". An empty list is a value. */
+export function firstNonEmpty(...values: unknown[]): unknown {
+  return values.find(Boolean);
+}
+
+/** Skips only null and absent. */
+export function firstPresent(...values: unknown[]): unknown {
+  return values.find(isPresent);
+}
+
+/** The first non-empty value that can be drawn as text, else "". */
+export function firstText(...values: unknown[]): string {
+  return values.filter(Boolean).map(asText).find(Boolean) ?? "";
+}
+
+/** What an option shows. */
+export function textValue(option: unknown): string {
+  if (typeof option === "string") return option;
+  const { label, text, title, value } = asRecord(option);
+  return firstText(label, text, title, value);
+}
+
+/** What identifies an option, as stored. The fallback is normally its position. */
+export function optionValue(option: unknown, fallback?: unknown): unknown {
+  if (typeof option === "string") return option;
+  const { id, value, label } = asRecord(option);
+  return firstPresent(id, value, label, fallback);
+}
+
+/** As stored, so a numeric id stays a number. */
+export function questionId(question: unknown, position: number): unknown {
+  const { id, value } = asRecord(question);
+  return firstPresent(id, value, String(position));
+}
+
+export function isTrue(value: unknown): boolean {
+  return value === true || value === "true" || value === 1;
+}
+
+/** Marked as right, or strictly equal to the expected answer: the text "2" is not the number 2. */
+export function optionIsCorrect(option: unknown, expected: unknown, fallback?: unknown): boolean {
+  const { isCorrect, correct } = asRecord(option);
+  return isCorrect === true || correct === true || optionValue(option, fallback) === expected;
+}
+
+/** Shallow. A setting wins even when it is null or empty. */
+export function mergeGameSettings(props: UnknownRecord, settings?: UnknownRecord | null): UnknownRecord {
+  return { ...props, ...settings };
+}
+
+/** The fields that a chapter reads: its settings, with the chapter's title where they have no `title` of their own. */
+export function chapterFields({ title, settings }: { title: string; settings: UnknownRecord }): UnknownRecord {
+  return mergeGameSettings({ title }, settings);
+}
+
+export function shuffleArray<Item>(list: readonly Item[] = [], random = Math.random): Item[] {
+  const left = [...list];
+  return list.flatMap(() => left.splice(Math.floor(random() * left.length), 1));
+}

@@ -1,0 +1,41 @@
+import type { SkImage } from "@shopify/react-native-skia";
+import { useEffect, useState } from "react";
+import { loadSkia } from "@/platform/skiaRuntime";
+import { type MiniGameAsset, resolveMiniGameAssetUri } from "./assets";
+
+export type Picture =
+  | { status: "none" | "loading" | "failed"; image: null; aspectRatio: null }
+  | { status: "ready"; image: SkImage; aspectRatio: number };
+
+const NONE: Picture = { status: "none", image: null, aspectRatio: null };
+const LOADING: Picture = { ...NONE, status: "loading" };
+const FAILED: Picture = { ...NONE, status: "failed" };
+
+async function loadPicture(uri: string): Promise<Picture> {
+  try {
+    await loadSkia();
+    const { decodePicture } = await import("./decodePicture");
+    const image = await decodePicture(uri);
+    return { status: "ready", image, aspectRatio: image.width() / image.height() };
+  } catch {
+    return FAILED;
+  }
+}
+
+/** Loads a picture into the 2D canvas, for its size, its pixels or to draw it there. It starts the engine itself. */
+export function usePicture(asset: MiniGameAsset): Picture {
+  const uri = resolveMiniGameAssetUri(asset);
+  const [loaded, setLoaded] = useState<{ uri: string; picture: Picture }>();
+
+  useEffect(() => {
+    if (!uri) return;
+    let wanted = true;
+    void loadPicture(uri).then((picture) => wanted && setLoaded({ uri, picture }));
+    return () => {
+      wanted = false;
+    };
+  }, [uri]);
+
+  if (!uri) return NONE;
+  return loaded?.uri === uri ? loaded.picture : LOADING;
+}

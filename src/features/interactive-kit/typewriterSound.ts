@@ -1,0 +1,48 @@
+import keyClick from "@assets/sounds/typewriter-key.wav";
+import { type AudioPlayer, createAudioPlayer } from "expo-audio";
+import { ignore } from "@/lib/errors";
+import { holdAudioMode } from "@/platform/audioMode";
+
+/** Any faster, and the clicks blur into a buzz. */
+const SHORTEST_GAP_MS = 70;
+
+let keyboard: { player: AudioPlayer; mode: ReturnType<typeof holdAudioMode> } | undefined;
+let lastClickAt = 0;
+
+function createKeyboard() {
+  const player = createAudioPlayer(keyClick, { updateInterval: 1000 });
+  player.volume = 0.32;
+  return { player, mode: holdAudioMode("sound") };
+}
+
+/** One click, through a player that every chapter shares. Never rejects. */
+export async function playTypewriterKeySound(): Promise<void> {
+  const now = Date.now();
+  if (now - lastClickAt < SHORTEST_GAP_MS) return;
+  lastClickAt = now;
+  try {
+    keyboard ??= createKeyboard();
+    const { player, mode } = keyboard;
+    await mode.ready.catch(ignore);
+    if (player.isLoaded) await player.seekTo(0);
+    player.play();
+  } catch {
+    // Typing goes on in silence.
+  }
+}
+
+/**
+ * Frees the player; the next click makes a new one.
+ * @public
+ */
+export function releaseTypewriterKeySound(): void {
+  const held = keyboard;
+  keyboard = undefined;
+  held?.mode.release();
+  try {
+    held?.player.pause();
+    held?.player.remove();
+  } catch {
+    // It was gone already.
+  }
+}

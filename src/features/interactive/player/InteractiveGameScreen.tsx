@@ -1,0 +1,46 @@
+import { fetchInteractiveGame } from "@/backend/games/gameCatalogue";
+import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
+import { loadPartnerIdentity } from "@/backend/games/partnerEvents";
+import { pushSignIn } from "@/navigation/signInRoutes";
+import { useUser } from "@/session/UserContext";
+import { NoticePage } from "../NoticePage";
+import { useRequest } from "../useRequest";
+import { GamePlayer, PreparingPage } from "./GamePlayer";
+
+async function loadGame(id: string | undefined) {
+  try {
+    const game = await fetchInteractiveGame(id);
+    return { game, partner: await loadPartnerIdentity(game) };
+  } catch (error) {
+    console.warn("[InteractiveGameScreen] fetchInteractiveGame failed", getMiniGameErrorMessage(error), error);
+    throw error;
+  }
+}
+
+export function InteractiveGameScreen({ id }: { id: string | undefined }) {
+  const { userIsLogged, loadingUserData } = useUser();
+  if (loadingUserData) return <PreparingPage />;
+  if (!userIsLogged) {
+    return (
+      <NoticePage
+        title="Inicia sesión"
+        text="Necesitas iniciar sesión para guardar tu progreso."
+        action={{ label: "Iniciar sesión", onPress: pushSignIn }}
+      />
+    );
+  }
+  return <GameLoader key={id} id={id} />;
+}
+
+function GameLoader({ id }: { id: string | undefined }) {
+  const { outcome, retry } = useRequest(() => loadGame(id));
+  if (outcome.status === "loading") return <PreparingPage />;
+  if (outcome.status === "loaded") return <GamePlayer {...outcome.value} />;
+  return (
+    <NoticePage
+      title="No se pudo abrir"
+      text={getMiniGameErrorMessage(outcome.error, "Juego no encontrado")}
+      action={{ label: "Reintentar", onPress: retry }}
+    />
+  );
+}

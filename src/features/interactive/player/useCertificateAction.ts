@@ -1,0 +1,57 @@
+import { useEffect, useState } from "react";
+import type { InteractiveGame } from "@/backend/games/gameCatalogue";
+import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
+import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
+import { firstText } from "@/features/interactive-kit/content";
+import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
+import { errorMessage } from "@/lib/errors";
+import { openModal } from "@/navigation/modalRoutes";
+
+export interface CertificateAction {
+  /** The user holds a certification, and the game has a template to draw it on. */
+  ready: boolean;
+  downloading: boolean;
+  download: () => void;
+}
+
+async function showCertificate(game: InteractiveGame, found: ResolvedCertificateTemplate, held: Certification) {
+  const { template, settings } = found;
+  try {
+    const uri = await createCertificationPdfNative(template, held, settings);
+    const title = firstText(settings.certificateTitle, settings.title, game.title, "Certificado Ozmi");
+    if (uri) openModal("game-certificate", { uri, title });
+  } catch (error) {
+    console.warn("[InteractiveGameScreen] the certificate could not be drawn", errorMessage(error));
+  }
+}
+
+/** Looks again when `finished` changes, since the final evaluation may just have earned the certification. */
+export function useCertificateAction(
+  game: InteractiveGame,
+  template: ResolvedCertificateTemplate | null,
+  finished: boolean,
+): CertificateAction {
+  const [certification, setCertification] = useState<Certification | null>(null);
+  const [downloading, setDownloading] = useState(false);
+
+  useEffect(() => {
+    let wanted = true;
+    void loadCertificationByProductIDAndUserID(game.id)
+      .catch(() => null)
+      .then((found) => wanted && setCertification(found));
+    return () => {
+      wanted = false;
+    };
+  }, [game.id, finished]);
+
+  return {
+    ready: certification !== null && template !== null,
+    downloading,
+    async download() {
+      if (!certification || !template || downloading) return;
+      setDownloading(true);
+      await showCertificate(game, template, certification);
+      setDownloading(false);
+    },
+  };
+}

@@ -1,0 +1,105 @@
+import type { StoredRun } from "@/backend/games/gameProgress";
+import type { GameProgressRecord } from "@/backend/games/progressRecords";
+import type { InteractiveChapter } from "../chapters/buildChapters";
+import { type ChapterEnd, countAnswer, countChapter, type GameStats, INITIAL_STATS } from "./gameStats";
+
+export interface PlayerState {
+  chapters: InteractiveChapter[];
+  /** A position in `chapters`. */
+  currentChapter: number;
+  gameStats: GameStats;
+  /** The record of this run. Null while it could not be read or created. */
+  viewedProduct: GameProgressRecord | null;
+  loading: boolean;
+  saving: boolean;
+  reviewMode: boolean;
+  showLessonComplete: boolean;
+  showCompletion: boolean;
+  /** Epoch milliseconds, set back by the time already played when a run is resumed. */
+  runStartedAt: number;
+  chapterStartedAt: number;
+}
+
+export type PlayerAction =
+  /** Starts or resumes a run; null plays from the start without a record. */
+  | { type: "runOpened"; run: StoredRun | null; now: number }
+  | { type: "recordFound"; record: GameProgressRecord }
+  | { type: "loading" | "saving"; value: boolean }
+  | { type: "answered"; isCorrect: boolean; seconds?: number }
+  | { type: "chapterSaved"; end: ChapterEnd; celebrate: boolean; now: number }
+  | { type: "celebrationClosed"; now: number }
+  | { type: "reviewOpened"; position: number }
+  | { type: "reviewClosed" | "badgeClosed" };
+
+export function initialPlayerState(chapters: InteractiveChapter[], now: number): PlayerState {
+  return {
+    chapters,
+    currentChapter: 0,
+    gameStats: INITIAL_STATS,
+    viewedProduct: null,
+    loading: true,
+    saving: false,
+    reviewMode: false,
+    showLessonComplete: false,
+    showCompletion: false,
+    runStartedAt: now,
+    chapterStartedAt: now,
+  };
+}
+
+function openRun(chapters: InteractiveChapter[], run: StoredRun | null, now: number): PlayerState {
+  const fresh = { ...initialPlayerState(chapters, now), loading: false };
+  if (!run) return fresh;
+  const { viewedProduct, currentLessonID, finished, percentage, ...statistics } = run;
+  const resumeAt = finished ? chapters.length - 1 : chapters.findIndex(({ id }) => id === currentLessonID);
+  return {
+    ...fresh,
+    viewedProduct,
+    currentChapter: Math.max(0, resumeAt),
+    gameStats: { ...statistics, newBadge: null },
+    showCompletion: finished,
+    runStartedAt: now - statistics.totalTime * 1000,
+  };
+}
+
+function advance(state: PlayerState, now: number): PlayerState {
+  return { ...state, showLessonComplete: false, currentChapter: state.currentChapter + 1, chapterStartedAt: now };
+}
+
+export function playerReducer(state: PlayerState, action: PlayerAction): PlayerState {
+  const { chapters, gameStats } = state;
+  switch (action.type) {
+    case "runOpened":
+      return openRun(chapters, action.run, action.now);
+    case "recordFound":
+      return { ...state, viewedProduct: action.record };
+    case "loading":
+    case "saving":
+      return { ...state, [action.type]: action.value };
+    case "answered":
+      return state.reviewMode
+        ? state
+        : { ...state, gameStats: countAnswer(gameStats, action.isCorrect, action.seconds) };
+    case "badgeClosed":
+      return { ...state, gameStats: { ...gameStats, newBadge: null } };
+    case "chapterSaved": {
+      const saved = { ...state, saving: false, gameStats: countChapter(gameStats, action.end) };
+      if (action.end.isLast) return { ...saved, showCompletion: true };
+      return action.celebrate ? { ...saved, showLessonComplete: true } : advance(saved, action.now);
+    }
+    case "celebrationClosed":
+      return state.showLessonComplete ? advance(state, action.now) : state;
+    case "reviewOpened":
+      if (state.saving || !gameStats.completedChapters.includes(action.position)) return state;
+      return { ...state, reviewMode: true, currentChapter: action.position };
+    case "reviewClosed": {
+      const pending = chapters.findIndex((_, position) => !gameStats.completedChapters.includes(position));
+      return { ...state, reviewMode: false, currentChapter: pending < 0 ? state.currentChapter : pending };
+    }
+  }
+}
+
+/** Where the chapter on screen stands in the game, whatever has been completed. */
+export function progressPercent({ chapters, currentChapter }: PlayerState): number {
+  return chapters.length > 0 ? Math.round(((currentChapter + 1) / chapters.length) * 100) : 0;
+}

@@ -1,0 +1,11 @@
+import type { ComponentType } from "react";
+import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { GameChooseOptions } from "./chooseOptions/GameChooseOptions";
+
+/**
+ * The component that plays each chapter type. A module runs at its first use, so behind these functions a kind is
+ * loaded only when a game reaches it.
+ */
+export const gameComponentMapping = new Map<string, () => ComponentType<MiniGameProps>>([
+  ["GameChooseOptions", () => GameChooseOptions],
+]);

@@ -1,0 +1,6 @@
+import { InteractiveGameScreen } from "@/features/interactive/player/InteractiveGameScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function InteractiveGame() {
+  return <InteractiveGameScreen id={useRouteParams().id} />;
+}
