@@ -26,11 +26,14 @@ export interface SessionFacts {
   offlineMode: boolean;
 }
 
+/** The changed form, or a function that makes it from the current one. */
+export type ProfileEdit = UserProfileForm | ((current: UserProfileForm) => UserProfileForm);
+
 export interface Session extends SessionFacts {
   /** Replaces `user` as given; `userDataCompleted` stays. */
   setUser: (user: SessionUser) => void;
   /** Stores a changed profile and works out its completeness again. */
-  validateUserData: (form: UserProfileForm) => void;
+  validateUserData: (form: ProfileEdit) => void;
   setAcceptPrivacyPolicy: (accepted: boolean) => void;
 }
 

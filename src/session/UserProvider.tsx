@@ -4,9 +4,8 @@ import { syncUserPushSubscription } from "@/backend/user/pushSubscription";
 import { ignore } from "@/lib/errors";
 import { onForeground } from "@/platform/appState";
 import { followSession } from "./followSession";
-import type { UserProfileForm } from "./profileForm";
 import { INITIAL_SESSION, sessionReducer } from "./sessionReducer";
-import { type SessionUser, UserContext } from "./UserContext";
+import { type ProfileEdit, type SessionUser, UserContext } from "./UserContext";
 
 /** Holds the session. It signs nobody in or out: screens ask the identity service, and this follows its events. */
 export function UserProvider({ children }: PropsWithChildren) {
@@ -22,7 +21,7 @@ export function UserProvider({ children }: PropsWithChildren) {
   }, [userIsLogged]);
 
   const setUser = (user: SessionUser) => dispatch({ type: "userReplaced", user });
-  const validateUserData = (form: UserProfileForm) => dispatch({ type: "profileEdited", form });
+  const validateUserData = (form: ProfileEdit) => dispatch({ type: "profileEdited", form });
   const setAcceptPrivacyPolicy = (accepted: boolean) => dispatch({ type: "privacyAnswered", accepted });
 
   return <UserContext value={{ ...facts, setUser, validateUserData, setAcceptPrivacyPolicy }}>{children}</UserContext>;

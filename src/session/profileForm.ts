@@ -19,7 +19,8 @@ export interface ProfileValues {
   about: string;
   house: House | null | "";
   medals: Medal[] | "";
-  userStats: UserStats | null | "";
+  /** The record at sign-in; the bare count of finished items once the medals have been loaded again. */
+  userStats: UserStats | number | null | "";
   creditVideos: number | null | "";
   creditAIInteractions: number | null | "";
   isCurrentlyTop100: boolean | null | "";

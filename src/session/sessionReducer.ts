@@ -2,7 +2,7 @@ import type { Medal } from "@/backend/user/profileRecords";
 import type { UserData } from "@/backend/user/userData";
 import { getDataUserAvg, isCompleted, userInfoCompleted } from "./completeness";
 import { EMPTY_PROFILE_FORM, type UserProfileForm, withProfileValues } from "./profileForm";
-import type { SessionFacts, SessionUser } from "./UserContext";
+import type { ProfileEdit, SessionFacts, SessionUser } from "./UserContext";
 
 export interface LoadedProfile {
   user: UserData;
@@ -15,7 +15,7 @@ export type SessionAction =
   | { type: "signedIn" | "signedOut" | "loadFailed" }
   | { type: "loaded"; authStatus: "signIn" | "userLogged"; profile: LoadedProfile }
   | { type: "userReplaced"; user: SessionUser }
-  | { type: "profileEdited"; form: UserProfileForm }
+  | { type: "profileEdited"; form: ProfileEdit }
   | { type: "privacyAnswered"; accepted: boolean }
   | { type: "reachabilityChanged"; connected: boolean };
 
@@ -71,8 +71,10 @@ export function sessionReducer(state: SessionFacts, action: SessionAction): Sess
     // A screen's save can end after its user has signed out.
     case "userReplaced":
       return action.user.data.email.value === heldEmail ? { ...state, user: action.user } : state;
-    case "profileEdited":
-      return action.form.email.value === heldEmail ? { ...state, ...withForm(action.form) } : state;
+    case "profileEdited": {
+      const form = typeof action.form === "function" ? action.form(state.user.data) : action.form;
+      return form !== state.user.data && form.email.value === heldEmail ? { ...state, ...withForm(form) } : state;
+    }
     case "privacyAnswered":
       return { ...state, acceptPrivacyPolicy: action.accepted };
     case "reachabilityChanged":

@@ -1,10 +1,18 @@
 import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from "react";
 import { DownloadProvider } from "@/features/downloads/DownloadProvider";
+import { DailyChallengeProvider } from "@/features/gamification/daily/DailyChallengeProvider";
+import { StreakProvider } from "@/features/gamification/streak/StreakProvider";
 import { ModalProvider } from "@/navigation/ModalContext";
 import { UserProvider } from "@/session/UserProvider";
 
 /** The state that lives as long as the app, outermost first. Each may read those before it. */
-const PROVIDERS: ComponentType<PropsWithChildren>[] = [UserProvider, DownloadProvider, ModalProvider];
+const PROVIDERS: ComponentType<PropsWithChildren>[] = [
+  UserProvider,
+  StreakProvider,
+  DailyChallengeProvider,
+  DownloadProvider,
+  ModalProvider,
+];
 
 export function AppProviders({ children }: PropsWithChildren) {
   return PROVIDERS.reduceRight<ReactNode>((inner, Provider) => createElement(Provider, null, inner), children);

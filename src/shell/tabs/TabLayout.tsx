@@ -4,6 +4,7 @@ import { useLayoutEffect, useState } from "react";
 import { LayoutAnimation, StyleSheet, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "react-native-reanimated";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { useDailyChallengeAutoShow } from "@/features/gamification/daily/useDailyChallengeAutoShow";
 import { useUser } from "@/session/UserContext";
 import { AndroidCustomTabLayout } from "./AndroidCustomTabLayout";
 import { isProfilePath, wantsHeader } from "./headerRules";
@@ -37,6 +38,7 @@ export function TabLayout() {
   const header = useHeaderPresence(wantsHeader(path, segments));
   const isProfileRoute = isProfilePath(path);
   const light = isProfileRoute && userIsLogged;
+  useDailyChallengeAutoShow();
 
   return (
     <View style={[styles.shell, light && styles.light]}>

@@ -1,0 +1,43 @@
+import { type DailyCase, generateDailyChallenge, readDailyCase } from "@/backend/ai/dailyChallenge";
+import { ignore } from "@/lib/errors";
+import { parseJson } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
+import { keyValueStore } from "@/platform/keyValueStore";
+
+const CASE_KEY_PREFIX = "@ozmi_case_full_";
+
+/** Holds the UTC day on which the sheet last opened by itself. */
+export const AUTO_SHOWN_KEY = "@ozmi_daily_challenge_auto_shown";
+
+async function removeCachedCases(keep?: string): Promise<void> {
+  const keys = (await keyValueStore.getAllKeys()).filter((key) => key.startsWith(CASE_KEY_PREFIX) && key !== keep);
+  if (keys.length > 0) await keyValueStore.multiRemove(keys);
+}
+
+/** Never rejects. */
+export function clearFullCaseCache(): Promise<void> {
+  return removeCachedCases()
+    .then(() => keyValueStore.removeItem(AUTO_SHOWN_KEY))
+    .catch(ignore);
+}
+
+/** The day's case, from the device if it is there. Once `abandoned`, it asks for and stores nothing more. */
+export async function fetchDailyCase(
+  day: string,
+  interests: readonly unknown[],
+  abandoned: () => boolean,
+): Promise<DailyCase | null> {
+  const key = CASE_KEY_PREFIX + day;
+  const entry = recordOf(parseJson(await keyValueStore.getItem(key).catch(ignore)));
+  if (abandoned()) return null;
+  const cached = entry.caseId ? readDailyCase(entry.caseData) : null;
+  if (cached) return cached;
+
+  const caseData = await generateDailyChallenge({ date: day, interests }).catch(() => null);
+  if (!caseData || abandoned()) return null;
+  await keyValueStore
+    .setItem(key, JSON.stringify({ caseId: caseData.id, caseData }))
+    .then(() => removeCachedCases(key))
+    .catch(ignore);
+  return caseData;
+}

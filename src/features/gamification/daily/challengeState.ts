@@ -1,0 +1,80 @@
+import { type DailyCase, readDailyCase } from "@/backend/ai/dailyChallenge";
+import type { UnknownRecord } from "@/lib/json";
+import { numberOf, readList, textOf } from "@/lib/looseValues";
+
+/** These belong to the device, and outlast a change of user. The time is local. */
+export interface ReminderSettings {
+  notificationHour: number;
+  notificationMinute: number;
+  notificationsEnabled: boolean;
+}
+
+export interface DailyChallengeState extends ReminderSettings {
+  /** Whom everything but the reminder belongs to. */
+  userEmail: string | null;
+  /** The UTC day of the held case. */
+  todayDate: string | null;
+  caseId: string | null;
+  caseData: DailyCase | null;
+  answered: boolean;
+  selectedAnswerIndex: number | null;
+  wasCorrect: boolean | null;
+  /** Also true while the first write is under way, so that the points are not sent twice. */
+  pointsAwarded: boolean;
+  seenCaseIds: string[];
+  totalAnswered: number;
+  totalCorrect: number;
+}
+
+const UNANSWERED = { answered: false, selectedAnswerIndex: null, wasCorrect: null, pointsAwarded: false };
+
+/** Fields that a later version of the app stored are carried along. */
+export function readChallengeState(stored: UnknownRecord): DailyChallengeState {
+  return {
+    ...stored,
+    userEmail: textOf(stored.userEmail),
+    todayDate: textOf(stored.todayDate),
+    caseId: textOf(stored.caseId),
+    caseData: readDailyCase(stored.caseData),
+    answered: stored.answered === true,
+    selectedAnswerIndex: numberOf(stored.selectedAnswerIndex),
+    wasCorrect: typeof stored.wasCorrect === "boolean" ? stored.wasCorrect : null,
+    pointsAwarded: stored.pointsAwarded === true,
+    seenCaseIds: readList(stored.seenCaseIds, textOf),
+    totalAnswered: numberOf(stored.totalAnswered) ?? 0,
+    totalCorrect: numberOf(stored.totalCorrect) ?? 0,
+    notificationHour: numberOf(stored.notificationHour) ?? 8,
+    notificationMinute: numberOf(stored.notificationMinute) ?? 0,
+    notificationsEnabled: stored.notificationsEnabled !== false,
+  };
+}
+
+export function resetUserScopedFields(state: DailyChallengeState): DailyChallengeState {
+  const noCase = { todayDate: null, caseId: null, caseData: null };
+  return { ...state, ...noCase, ...UNANSWERED, userEmail: null, seenCaseIds: [], totalAnswered: 0, totalCorrect: 0 };
+}
+
+export function withCase(state: DailyChallengeState, day: string, caseData: DailyCase): DailyChallengeState {
+  const isSameCase = state.todayDate === day && state.caseId === caseData.id;
+  return { ...state, ...(!isSameCase && UNANSWERED), todayDate: day, caseId: caseData.id, caseData };
+}
+
+/** The answer stays until the next case replaces it, since its points may still be owed. */
+export function withoutStaleCase(state: DailyChallengeState, today: string): DailyChallengeState {
+  return state.todayDate === null || state.todayDate === today ? state : { ...state, todayDate: null, caseData: null };
+}
+
+export function isRightOption({ answers, rightAnswer }: DailyCase, index: number): boolean {
+  return rightAnswer !== undefined && answers.items[index]?.answer === rightAnswer;
+}
+
+export function withAnswer(state: DailyChallengeState, index: number, wasCorrect: boolean): DailyChallengeState {
+  return {
+    ...state,
+    answered: true,
+    selectedAnswerIndex: index,
+    wasCorrect,
+    totalAnswered: state.totalAnswered + 1,
+    totalCorrect: state.totalCorrect + (wasCorrect ? 1 : 0),
+  };
+}

@@ -1,0 +1,99 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
+import { router } from "expo-router";
+import { useState } from "react";
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
+import { safeBack } from "@/navigation/safeBack";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { useDailyChallenge } from "../DailyChallengeContext";
+import { CaseBody } from "./CaseBody";
+
+const close = () => safeBack(router);
+const localDate = () => new Date().toLocaleDateString("es-MX", { day: "numeric", month: "long", year: "numeric" });
+
+export function DailyChallengeModal() {
+  const { loading, dailyCaseData, refreshDailyCase } = useDailyChallenge();
+  const [date] = useState(localDate);
+
+  if (!loading && !dailyCaseData) return <NoCase onRetry={refreshDailyCase} />;
+  return (
+    <View style={styles.sheet}>
+      <View style={[styles.header, styles.ruled]}>
+        <MaterialCommunityIcons name="head-question" size={30} color={colors.mint} />
+        <View style={styles.titles}>
+          <Text role="heading" style={styles.title}>
+            Caso Clínico del Día
+          </Text>
+          <Text style={textStyles.caption}>{date}</Text>
+        </View>
+        <CloseButton />
+      </View>
+      {dailyCaseData && !loading ? (
+        <CaseBody key={dailyCaseData.id} dailyCase={dailyCaseData} />
+      ) : (
+        <View style={styles.middle}>
+          <ActivityIndicator size="large" color={colors.mint} />
+          <Text style={styles.message}>Cargando reto del día...</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function NoCase({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.header}>
+        <CloseButton />
+      </View>
+      <View style={styles.middle}>
+        <Ionicons name="cloud-offline-outline" size={52} color={colors.textMuted} />
+        <View>
+          <Text style={styles.message}>No pudimos cargar el caso de hoy.</Text>
+          <Text style={styles.message}>Revisa tu conexión e intenta de nuevo.</Text>
+        </View>
+        <View style={styles.buttons}>
+          <OzmiButton text="Reintentar" color={colors.mint} isCourse onPress={onRetry} style={styles.button} />
+          <OzmiButton
+            text="Cerrar"
+            color={colors.raised}
+            letterColor={colors.white}
+            isCourse
+            onPress={close}
+            style={styles.button}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function CloseButton() {
+  return (
+    <Pressable role="button" aria-label="Cerrar el reto" hitSlop={12} onPress={close} style={styles.close}>
+      <Ionicons name="close" size={20} color={colors.white} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.black },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 12, padding: 20 },
+  ruled: { paddingBottom: 14, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.hairline },
+  titles: { flex: 1, gap: 2 },
+  title: { ...textStyles.heading, fontSize: 18 },
+  close: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colors.hairline,
+  },
+  middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 24, paddingBottom: 96 },
+  message: { ...textStyles.body, lineHeight: 22, textAlign: "center", color: colors.textMuted },
+  buttons: { flexDirection: "row", gap: 12 },
+  button: { minWidth: 124, borderRadius: 22 },
+});

@@ -1,0 +1,42 @@
+import { useIsFocused, usePathname } from "expo-router";
+import { useEffect, useRef } from "react";
+import { ignore } from "@/lib/errors";
+import { openModal } from "@/navigation/modalRoutes";
+import { keyValueStore } from "@/platform/keyValueStore";
+import { getDateString } from "../clock";
+import { AUTO_SHOWN_KEY } from "./caseCache";
+import { useDailyChallenge } from "./DailyChallengeContext";
+
+const HOME_PATHS = ["/(tabs)", "/(tabs)/index", "/", "/index"];
+const DELAY_MS = 400;
+
+/** Opens an unanswered case over the home tab, once a UTC day and at most once while the caller stays mounted. */
+export function useDailyChallengeAutoShow(): void {
+  const { loading, dailyCaseData, answered } = useDailyChallenge();
+  const path = usePathname();
+  // A second tab shell can be pushed over this one, and only one of them may open the sheet.
+  const focused = useIsFocused();
+  const done = useRef(false);
+  const due = focused && HOME_PATHS.includes(path) && !loading && dailyCaseData !== null && !answered;
+
+  useEffect(() => {
+    if (!due || done.current) return;
+    let cancelled = false;
+
+    async function checkAndShow() {
+      const shownOn = await keyValueStore.getItem(AUTO_SHOWN_KEY);
+      if (cancelled) return;
+      done.current = true;
+      const today = getDateString(new Date());
+      if (shownOn === today) return;
+      await keyValueStore.setItem(AUTO_SHOWN_KEY, today);
+      openModal("daily-challenge", {});
+    }
+
+    const timer = setTimeout(() => checkAndShow().catch(ignore), DELAY_MS);
+    return () => {
+      cancelled = true;
+      clearTimeout(timer);
+    };
+  }, [due]);
+}

@@ -1,0 +1,64 @@
+import { useEffect } from "react";
+import { Platform } from "react-native";
+import { errorMessage, ignore } from "@/lib/errors";
+import { onForeground } from "@/platform/appState";
+import { showAlert } from "@/platform/dialogs";
+import { cancelScheduled, ensureNotificationPermission, scheduleDaily } from "@/platform/notifications";
+import type { ChallengeStore } from "./useTodaysCase";
+
+const REMINDER_ID = "daily-challenge-reminder";
+const REMINDER = {
+  title: "Caso Clínico del Día",
+  body: "Tu reto diario te espera. Abre Ozmi y responde el caso de hoy.",
+  data: { screen: "DailyChallenge" },
+  sound: true,
+};
+
+const cancelReminder = () => cancelScheduled(REMINDER_ID).catch(ignore);
+
+/** The permission prompt can stay up while the settings change, so each step asks whether it is still `wanted`. */
+async function scheduleDailyNotification(hour: number, minute: number, wanted: () => boolean): Promise<void> {
+  try {
+    if (!(await ensureNotificationPermission()) || !wanted()) return;
+    await cancelReminder();
+    if (wanted()) await scheduleDaily(REMINDER_ID, REMINDER, { hour, minute });
+  } catch (error) {
+    const detail = { hour, minute, platform: Platform.OS, error: errorMessage(error) };
+    console.warn("Failed to schedule Daily Challenge notification", detail);
+  }
+}
+
+/** Keeps the scheduled reminder in line with its settings, and gives the actions that change them. */
+export function useReminder({ state, setState, loaded }: ChallengeStore) {
+  const { notificationHour, notificationMinute, notificationsEnabled } = state;
+
+  useEffect(() => {
+    if (!loaded) return;
+    let current = true;
+    const bringInLine = () => {
+      if (notificationsEnabled) void scheduleDailyNotification(notificationHour, notificationMinute, () => current);
+      else void cancelReminder();
+    };
+    bringInLine();
+    // The user may have granted the permission in the system's settings meanwhile.
+    const stop = onForeground(bringInLine);
+    return () => {
+      current = false;
+      stop();
+    };
+  }, [loaded, notificationHour, notificationMinute, notificationsEnabled]);
+
+  function setNotificationTime(hour: number, minute: number) {
+    setState((current) => ({ ...current, notificationHour: hour, notificationMinute: minute }));
+  }
+
+  async function toggleNotifications() {
+    if (notificationsEnabled || (await ensureNotificationPermission().catch(() => false))) {
+      setState((current) => ({ ...current, notificationsEnabled: !notificationsEnabled }));
+    } else {
+      showAlert("Notificaciones desactivadas", "Activa las notificaciones del sistema para recibir el reto diario.");
+    }
+  }
+
+  return { notificationHour, notificationMinute, notificationsEnabled, setNotificationTime, toggleNotifications };
+}

@@ -1,0 +1,29 @@
+import { createUserMedal } from "@/backend/generated/operations/gamification";
+import { userStatsByUser } from "@/backend/generated/operations/user";
+import { getClient } from "@/backend/graphql/client";
+import { required } from "@/backend/graphql/required";
+import { getUserEmail } from "@/backend/identity/currentUser";
+import type { Medal } from "@/backend/user/profileRecords";
+import { readMedals } from "@/backend/user/userData";
+
+/** `userStats` is the number of items that the user has finished, or null when the load failed. */
+export async function getUserMedalAndStats(mail: string): Promise<{ user_medals: Medal[]; userStats: number | null }> {
+  try {
+    const medals = await readMedals(mail);
+    const { data } = await getClient().graphql({ query: userStatsByUser, variables: { mail } });
+    return { user_medals: medals, userStats: required(data.getUser).userStats?.finishedTotalContent ?? 0 };
+  } catch {
+    return { user_medals: [], userStats: null };
+  }
+}
+
+/** Claims a medal for the signed-in user, and tells whether the claim was stored. */
+export async function createNewMedal(medal: Medal): Promise<boolean> {
+  try {
+    const input = { medalId: medal.id, userId: await getUserEmail() };
+    await getClient().graphql({ query: createUserMedal, variables: { input } });
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent } from "react";
+import type { Medal } from "@/backend/user/profileRecords";
+import type { ProfileValues, UserProfileForm } from "@/session/profileForm";
+import { useUser } from "@/session/UserContext";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { useProfileChange } from "../useProfileChange";
+import { createNewMedal, getUserMedalAndStats } from "./medals";
+
+// The profile holds the medals, so that the grid and the leaderboard's strip agree on what has been claimed.
+
+const medalsOf = (form: UserProfileForm) => form.medals.value || [];
+
+function finishedCount(stats: ProfileValues["userStats"]): number {
+  if (!stats) return 0;
+  return typeof stats === "number" ? stats : (stats.finishedTotalContent ?? 0);
+}
+
+function withClaims(medals: Medal[], claimed: Medal[]): Medal[] {
+  return medals.map((medal) => (claimed.some(({ id }) => id === medal.id) ? { ...medal, haveMedal: true } : medal));
+}
+
+/** The user's medals as last known, loaded afresh once. A failed load leaves them as they are. */
+export function useMedals() {
+  const { data } = useUser().user;
+  const changeProfile = useProfileChange();
+  const email = data.email.value;
+  const finished = finishedCount(data.userStats.value);
+
+  const refresh = useEffectEvent(async () => {
+    const { user_medals, userStats } = await getUserMedalAndStats(email);
+    if (userStats === null) return;
+    // A claim may have been stored since the list was read.
+    changeProfile((form) => {
+      const claimed = medalsOf(form).filter((medal) => medal.haveMedal);
+      return { userStats, medals: withClaims(user_medals, claimed) };
+    });
+  });
+  useEffect(() => {
+    if (email) void refresh();
+  }, [email]);
+
+  return { medals: medalsOf(data), isLocked: (medal: Medal) => finished < (medal.finishedTotalContent ?? 0) };
+}
+
+/** Gives the action that claims a medal. After a failure the medal stays new, and can be claimed again. */
+export function useMedalClaim(medal: Medal): () => void {
+  const changeProfile = useProfileChange();
+  return useSingleRun(async () => {
+    if (await createNewMedal(medal)) changeProfile((form) => ({ medals: withClaims(medalsOf(form), [medal]) }));
+  }).run;
+}

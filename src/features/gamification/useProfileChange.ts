@@ -1,0 +1,13 @@
+import { type ProfileValues, type UserProfileForm, withProfileValues } from "@/session/profileForm";
+import { useUser } from "@/session/UserContext";
+
+/**
+ * Changes the profile as it is when a request comes back, which may be after its screen has gone. If another user has
+ * signed in by then, nothing changes.
+ */
+export function useProfileChange() {
+  const { user, validateUserData } = useUser();
+  const email = user.data.email.value;
+  return (change: (form: UserProfileForm) => Partial<ProfileValues>) =>
+    validateUserData((form) => (form.email.value === email ? withProfileValues(form, change(form)) : form));
+}

@@ -1,0 +1,5 @@
+import { DailyChallengeModal } from "@/features/gamification/daily/sheet/DailyChallengeModal";
+
+export default function DailyChallengeScreen() {
+  return <DailyChallengeModal />;
+}
