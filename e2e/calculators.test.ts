@@ -10,8 +10,10 @@ const textBox = (app: App, name: string) => app.page.getByRole("textbox", { name
 const cards = (app: App) => app.page.getByRole("link").filter({ hasText: "BETA" });
 
 test("signed out and offline, the clearance is computed and an impossible entry is refused", async ({ app }) => {
-  await app.open("/categories/calculators");
+  await app.open("/");
   await app.setOffline(true);
+  await app.tab("Explorar").click();
+  await app.button("Calculadoras").click();
   await expect(cards(app)).toHaveCount(22);
   await cards(app).first().click();
 

@@ -23,3 +23,7 @@ declare module "*.html" {
   const asset: number;
   export default asset;
 }
+declare module "*.jpg" {
+  const asset: number;
+  export default asset;
+}

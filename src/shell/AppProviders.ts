@@ -1,5 +1,6 @@
 import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from "react";
 import { DownloadProvider } from "@/features/downloads/DownloadProvider";
+import { FeedProvider } from "@/features/feed/state/FeedContext";
 import { DailyChallengeProvider } from "@/features/gamification/daily/DailyChallengeProvider";
 import { StreakProvider } from "@/features/gamification/streak/StreakProvider";
 import { ModalProvider } from "@/navigation/ModalContext";
@@ -10,6 +11,7 @@ const PROVIDERS: ComponentType<PropsWithChildren>[] = [
   UserProvider,
   StreakProvider,
   DailyChallengeProvider,
+  FeedProvider,
   DownloadProvider,
   ModalProvider,
 ];

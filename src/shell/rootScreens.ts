@@ -53,7 +53,6 @@ const SCREENS: Record<string, Options> = {
   "aprendizaje-interactivo/index": noBackGesture,
   "aprendizaje-interactivo/[id]": noBackGesture,
   "minigame-dev": noBackGesture,
-  search: blackHeader,
   scholar: blackHeader,
   wizard: { ...blackHeader, title: "Registro" },
   "house-picker": blackHeader,

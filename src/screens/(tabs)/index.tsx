@@ -1,3 +1,1 @@
-export default function Home() {
-  return null;
-}
+export { MainFeedView as default } from "@/features/feed/home/MainFeedView";

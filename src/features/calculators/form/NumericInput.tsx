@@ -42,6 +42,6 @@ export function NumericInput({ control, input, ref, returnKeyType, onSubmitEditi
 const styles = StyleSheet.create({
   row: { ...framed, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 14 },
   invalid: { borderColor: palette.invalid },
-  text: { flex: 1, minWidth: 0, height: 48, color: "white", fontSize: 16, outlineWidth: 0 },
+  text: { flex: 1, minWidth: 0, height: 48, color: "white", fontSize: 16 },
   unit: { color: palette.muted, fontSize: 14 },
 });

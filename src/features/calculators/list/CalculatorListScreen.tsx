@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     marginTop: 8,
     paddingHorizontal: 12,
   },
-  searchText: { flex: 1, height: 44, color: "white", fontSize: 15, outlineWidth: 0 },
+  searchText: { flex: 1, height: 44, color: "white", fontSize: 15 },
   chips: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   chip: { ...framed, borderRadius: 18, paddingHorizontal: 14, paddingVertical: 8 },
   chipText: { color: palette.muted, fontFamily: fonts.medium, fontSize: 13 },

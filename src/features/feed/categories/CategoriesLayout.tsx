@@ -5,23 +5,16 @@ import { backHeader } from "@/navigation/headers";
 import { BetaTag } from "@/ui/BetaTag";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { CATALOG_TITLES, isCatalogType } from "../catalogTypes";
 
-const LIST_TITLES = new Map([
-  ["courses", "Cursos en Línea"],
-  ["surgeries", "Cirugías en Video"],
-  ["talks", "Pláticas Médicas"],
-  ["webinars", "Sesiones Académicas"],
-  ["all_articles", "Artículos"],
-  ["quizzes", "Casos Clínicos"],
-  ["podcasts", "Podcast"],
-  ["playlists", "Playlists"],
-]);
-
-const header = backHeader({ background: colors.ink });
+const header = {
+  ...backHeader({ background: colors.ink }),
+  headerTitleStyle: { fontFamily: fonts.bold, fontSize: 17 },
+};
 
 function screenOptions(name: string, params: unknown): NativeStackNavigationOptions {
   const { type, title } = isRecord(params) ? params : {};
-  if (name === "filter") return { ...header, title: LIST_TITLES.get(String(type)) ?? "" };
+  if (name === "filter") return { ...header, title: isCatalogType(type) ? CATALOG_TITLES[type] : "" };
   if (name === "calculators") return { ...header, headerTitle: () => <CalculatorsTitle /> };
   if (name === "calculator-detail") return { ...header, title: typeof title === "string" ? title : "Calculadora" };
   return { headerShown: false, gestureEnabled: false };
@@ -49,5 +42,5 @@ function CalculatorsTitle() {
 const styles = StyleSheet.create({
   content: { backgroundColor: colors.ink },
   titleRow: { flexDirection: "row", alignItems: "center", gap: 8 },
-  title: { color: "white", fontFamily: fonts.medium, fontSize: 17 },
+  title: { color: "white", fontFamily: fonts.bold, fontSize: 17 },
 });

@@ -1,0 +1,215 @@
+import { expect, type Locator } from "@playwright/test";
+import { accounts } from "../local-cloud/samples/accounts";
+import { ids } from "../local-cloud/samples/ids";
+import type { App } from "./support/App";
+import { test } from "./support/fixtures";
+
+const region = (app: App, name: string) => app.page.getByRole("region", { name, exact: true });
+const link = (app: App, name: string | RegExp) => app.page.getByRole("link", { name, exact: true });
+const tiles = (app: App) => app.page.getByRole("navigation", { name: "Categorías" }).getByRole("button");
+const REFUSED = { status: 400 };
+
+async function wheel(app: App, pixels: number) {
+  await app.page.mouse.wheel(0, pixels);
+  await app.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+}
+
+/** A virtualised list draws a row only once it is near. */
+async function scrollTo(app: App, target: Locator, step = 350) {
+  await app.page.mouse.move(195, 420);
+  await expect(async () => {
+    if ((await target.count()) === 0) await wheel(app, step);
+    await expect(target.first()).toBeAttached({ timeout: 50 });
+  }).toPass({ intervals: [50], timeout: 60_000 });
+  await target.first().scrollIntoViewIfNeeded();
+}
+
+test("a guest's home shows its blocks in order, advances the banner and plays a feature's demo", async ({
+  app,
+  page,
+}) => {
+  await app.open("/");
+  await app.button("Ver demo de Pacientes").click();
+  await expect(app.text("CASOS CLÍNICOS")).toBeVisible();
+  const demo = page.getByRole("dialog").locator("video");
+  await expect(demo).toHaveJSProperty("loop", true);
+  await expect.poll(() => demo.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
+  await app.button("Cerrar").click();
+
+  await scrollTo(app, app.button("CONOCE MÁS"));
+  await scrollTo(app, region(app, "Destacados"));
+  const slideTitle = region(app, "Destacados").getByRole("heading");
+  await expect(slideTitle).not.toHaveText(await slideTitle.innerText());
+
+  await scrollTo(app, app.text("Nueva cirugía"));
+  await expect(app.button("Reto del Día")).toHaveCount(0);
+  for (const title of [
+    "Cirugías en Video",
+    "Cursos en Línea",
+    "Pláticas Médicas",
+    "Sesiones Académicas",
+    "Playlists",
+    "Casos Clínicos",
+    "Podcast",
+  ]) {
+    await scrollTo(app, region(app, title));
+  }
+  await scrollTo(app, app.text("Producto oficial ®"));
+});
+
+test("the surgeries list pages to its end although a page fails, and a refresh cuts it back", async ({
+  app,
+  cloud,
+  page,
+}) => {
+  const published = await cloud.records("Surgery", { status: 1 });
+  await app.open("/");
+  await app.tab("Explorar").click();
+  await app.button("Cirugías").click();
+  await expect(link(app, /./).first()).toBeVisible();
+  await cloud.fail("surgeriesByStatus", { ...REFUSED, times: 1 });
+
+  const seen = new Set<string | null>();
+  await page.mouse.move(195, 420);
+  await expect(async () => {
+    const mounted = await link(app, /./).evaluateAll((cards) => cards.map((card) => card.ariaLabel));
+    for (const title of mounted) seen.add(title);
+    // After a failed page, the end has to be reached anew.
+    const requests = await cloud.requests("surgeriesByStatus");
+    await wheel(app, requests.length === 2 && seen.size === 20 ? -900 : 500);
+    if (requests.length === 2 && seen.size === 20) await wheel(app, 900);
+    expect(seen.size).toBe(published.length);
+  }).toPass({ intervals: [50], timeout: 90_000 });
+  const pages = await cloud.requests("surgeriesByStatus");
+  expect(pages.map(({ body }) => body)).toMatchObject([20, 50, 50, 50].map((limit) => ({ variables: { limit } })));
+
+  await app.tab("Inicio").click();
+  await page.mouse.move(195, 120);
+  await page.mouse.down();
+  await page.mouse.move(195, 400, { steps: 10 });
+  await page.mouse.up();
+  // The list is the feed's own collection, so it now ends after 20 again and asks for the next 50.
+  await app.tab("Explorar").click();
+  await page.mouse.move(195, 420);
+  await expect(async () => {
+    await wheel(app, -900);
+    await wheel(app, 1800);
+    const later = (await cloud.requests("surgeriesByStatus")).slice(4, 6);
+    expect(later.map(({ body }) => body)).toMatchObject([20, 50].map((limit) => ({ variables: { limit } })));
+  }).toPass({ intervals: [50], timeout: 60_000 });
+});
+
+test("without a backend the feed comes from its stored copy, and offline only the calculators are offered", async ({
+  app,
+  cloud,
+}) => {
+  await app.open("/");
+  await expect.poll(() => app.stored("@ozmi/home-feed-cache:v1")).not.toBeNull();
+  const outage = await cloud.fail("*", REFUSED);
+  await app.reload();
+  await scrollTo(app, region(app, "Cursos en Línea").getByRole("button", { name: "ECG en la guardia" }));
+
+  await app.tab("Explorar").click();
+  await app.setOffline(true);
+  await expect(tiles(app)).toHaveText([/Calculadoras/]);
+  await outage.lift();
+  await cloud.clearRequests();
+  await app.setOffline(false);
+  await expect(tiles(app)).toHaveCount(12);
+  await expect.poll(() => cloud.requests("talksByStatus")).toHaveLength(1);
+});
+
+test("search lists the catalog at once, narrows on submit and opens a hit", async ({ app, cloud, page }) => {
+  await app.open("/");
+  await app.button("Buscar").click();
+  await expect(link(app, /./).nth(5)).toBeVisible();
+  await app.field("Buscar en el catálogo").fill("apendicectomía");
+  expect(await cloud.requests("search")).toMatchObject([
+    { body: { requests: [{ hitsPerPage: 50, filters: "status:1 " }] } },
+  ]);
+  await page.keyboard.press("Enter");
+  await link(app, "Apendicectomía laparoscópica").click();
+  await app.expectPath(`/qx/${ids.surgery.interactive}`);
+});
+
+test("items added together from search take consecutive places in the playlist", async ({ app, cloud }) => {
+  const playlist = { id: ids.playlist.empty, title: "Repaso", products: { items: [] } };
+  await app.open(`/search?playlist=${encodeURIComponent(JSON.stringify(playlist))}`, { as: accounts.complete });
+  const held = await cloud.hold("createPlaylistProduct");
+  await app.button("Add to playlist").nth(0).click();
+  await app.button("Add to playlist").nth(1).click();
+  await held.lift();
+
+  await expect(app.toast("Contenido agregado a Repaso")).toBeVisible();
+  await expect
+    .poll(() => cloud.records("PlaylistProduct", { playlistID: playlist.id }))
+    .toMatchObject([{ position: 0 }, { position: 1 }]);
+  expect(JSON.stringify(await cloud.requests("search"))).toContain("status:1 AND NOT type:Playlist");
+});
+
+test("the article feed lists only what is published", async ({ app, cloud }) => {
+  await app.open("/categories/filter?type=all_articles");
+  await link(app, /./).first().click();
+  await expect(app.page).toHaveURL(/\/article\/./);
+  expect(JSON.stringify(await cloud.requests("search"))).toContain("status:1 AND type:Article");
+});
+
+test("a user without a house is told of the houses once", async ({ app }) => {
+  await app.open("/", { as: accounts.second, stored: { houseModalShown: null } });
+  await expect(app.text("🎉¡Novedad en Ozmi!🎉")).toBeVisible();
+  await app.button("Omitir").click();
+  await app.reload();
+  await expect(app.button("Abrir mis cuadernos")).toBeVisible();
+  await expect(app.text("🎉¡Novedad en Ozmi!🎉")).toBeHidden();
+});
+
+test("the playlists browser pages both lists, shows rows and opens the form", async ({ app, cloud, page }) => {
+  await app.open("/categories", { as: accounts.complete });
+  await app.button("Playlists").click();
+  const pagedOn = (operation: string) =>
+    expect(async () => {
+      await page.mouse.move(195, 420);
+      await wheel(app, 900);
+      expect(JSON.stringify(await cloud.requests(operation))).toContain('"nextToken":"');
+    }).toPass({ intervals: [50], timeout: 60_000 });
+
+  await pagedOn("playlistByStatus");
+  await app.tab("Mis playlists").click();
+  await app.tab("Ver en lista").click();
+  await expect(link(app, /./).first()).toContainText("Mariana Robles Vega");
+  await pagedOn("playlistByUser");
+  await app.button("Nueva playlist").click();
+  await app.expectPath("/playlist-form");
+});
+
+test("a narrow window gets the still, lighter feed", async ({ app, page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.clock.install();
+  await app.open("/");
+  await page.clock.runFor(4000);
+  await expect(app.text("Chat que cita guías")).toBeVisible();
+
+  await scrollTo(app, region(app, "Destacados"));
+  const title = await region(app, "Destacados").getByRole("heading").innerText();
+  await page.clock.runFor(6500);
+  await expect(region(app, "Destacados").getByRole("heading")).toHaveText(title);
+  expect((await region(app, "Destacados").locator("> *").first().boundingBox())?.height).toBe(420);
+
+  const talks = region(app, "Pláticas Médicas");
+  await scrollTo(app, talks);
+  const widest = () => talks.locator("div").evaluateAll((boxes) => Math.max(...boxes.map((box) => box.scrollWidth)));
+  await expect.poll(async () => Math.floor((await widest()) / 212)).toBe(8);
+});
+
+test("the surgeries feed shows its blocks and pages the whole list", async ({ app, cloud }) => {
+  await app.open("/qx");
+  await expect(app.text("Programación del mes")).toBeVisible();
+  await expect(app.text("Nueva cirugía")).toHaveCount(4);
+  await expect(async () => {
+    await app.page.mouse.move(195, 420);
+    await wheel(app, 1500);
+    expect(await cloud.requests("surgeriesByStatus")).toHaveLength(3);
+  }).toPass({ intervals: [50], timeout: 60_000 });
+  await link(app, "Diplomados").click();
+  await app.expectPath("/diploma/123");
+});

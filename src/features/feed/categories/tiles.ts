@@ -1,0 +1,47 @@
+import calculators from "@assets/images/categories/calculators.webp";
+import courses from "@assets/images/categories/courses.webp";
+import diplomados from "@assets/images/categories/diplomados.webp";
+import interactive from "@assets/images/categories/interactive.webp";
+import notebooks from "@assets/images/categories/notebooks.webp";
+import playlists from "@assets/images/categories/playlists.webp";
+import podcasts from "@assets/images/categories/podcasts.webp";
+import quizzes from "@assets/images/categories/quizzes.webp";
+import surgeries from "@assets/images/categories/surgeries.webp";
+import talks from "@assets/images/categories/talks.webp";
+import webinars from "@assets/images/categories/webinars.webp";
+import type { Href } from "expo-router";
+import type { CatalogType } from "../catalogTypes";
+
+export type CategoryTile = {
+  title: string;
+  href: Href;
+  badge?: string;
+  /** Only the tile that asks for a new category has none. */
+  image?: number;
+};
+
+const list = (type: CatalogType): Href => ({ pathname: "/(tabs)/categories/filter", params: { type } });
+
+const CALCULATORS = {
+  title: "Calculadoras",
+  badge: "BETA",
+  image: calculators,
+  href: "/(tabs)/categories/calculators",
+};
+
+export const OFFLINE_TILES: CategoryTile[] = [CALCULATORS];
+
+export const TILES: CategoryTile[] = [
+  { title: "Cirugías", image: surgeries, href: list("surgeries") },
+  CALCULATORS,
+  { title: "Cursos", image: courses, href: list("courses") },
+  { title: "Diplomados", image: diplomados, href: "/diplomado-landing" },
+  { title: "Aprendizaje interactivo", image: interactive, href: "/aprendizaje-interactivo" },
+  { title: "Cuadernos", image: notebooks, href: "/(tabs)/ai" },
+  { title: "Sesiones", image: webinars, href: list("webinars") },
+  { title: "Pláticas", image: talks, href: list("talks") },
+  { title: "Playlists", image: playlists, href: list("playlists") },
+  { title: "Casos", image: quizzes, href: list("quizzes") },
+  { title: "Podcast", image: podcasts, href: list("podcasts") },
+  { title: "Crea tu siguiente categoría", href: "/(modals)/feature-request" },
+];

@@ -1,0 +1,65 @@
+import { router, useIsFocused } from "expo-router";
+import { useEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { ignore } from "@/lib/errors";
+import { keyValueStore } from "@/platform/keyValueStore";
+import { useUser } from "@/session/UserContext";
+import { colors } from "@/ui/theme/colors";
+import { CustomModal } from "./CustomModal";
+import { FreeFeedSreen } from "./FreeFeedSreen";
+
+const SHOWN_KEY = "houseModalShown";
+
+/** Announces the houses, once per installation, to a user who has none. */
+function useHousesAnnouncement() {
+  const { user } = useUser();
+  const focused = useIsFocused();
+  const [isVisible, setIsVisible] = useState(false);
+  // It is a system modal: from an unfocused tab it would cover the sign-in or the wizard.
+  const due = focused && !user.loading && !user.data.house.value;
+
+  useEffect(() => {
+    if (!due) return;
+    let outdated = false;
+
+    async function checkModalShown() {
+      if ((await keyValueStore.getItem(SHOWN_KEY)) || outdated) return;
+      setIsVisible(true);
+      await keyValueStore.setItem(SHOWN_KEY, "true");
+    }
+
+    checkModalShown().catch(ignore);
+    return () => {
+      outdated = true;
+    };
+  }, [due]);
+
+  return { isVisible: isVisible && focused, close: () => setIsVisible(false) };
+}
+
+export function MainFeedView() {
+  const { isVisible, close } = useHousesAnnouncement();
+  return (
+    <View style={styles.screen}>
+      <FreeFeedSreen />
+      <CustomModal
+        isVisible={isVisible}
+        title="🎉¡Novedad en Ozmi!🎉"
+        description="Estamos emocionados de presentarte nuestras recién inauguradas casas. Inspiradas en la tradición y le excelencia, cada casa representa un camino único en tu travesía médica."
+        frase="¡Descubre tu casa y empieza tu aventura en Ozmi ahora!"
+        buttonText1="Explorar Casa"
+        onButton1Press={() => {
+          close();
+          router.push("/house-picker");
+        }}
+        buttonText2="Omitir"
+        onButton2Press={close}
+        onClose={close}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.ink },
+});

@@ -1,0 +1,82 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { FlashList } from "@shopify/flash-list";
+import { router } from "expo-router";
+import { useState } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Pager } from "@/ui/Pager";
+import { ScalePressable } from "@/ui/press/ScalePressable";
+import { colors } from "@/ui/theme/colors";
+import { widthClass } from "../catalogTypes";
+import { PlaylistTabs, PlaylistTabsList } from "./IconSegments";
+import { PlaylistFeedCard } from "./PlaylistFeedCard";
+import { usePlaylistLists } from "./usePlaylistLists";
+
+export function PlaylistFeed() {
+  const lists = usePlaylistLists();
+  const [page, setPage] = useState(0);
+  const [layout, setLayout] = useState(0);
+  const { width } = useWindowDimensions();
+  const margin = 35 / widthClass(width);
+  const isList = layout === 1;
+
+  return (
+    <View style={styles.fill}>
+      <View style={[styles.header, { marginHorizontal: margin }]}>
+        <PlaylistTabs index={page} setIndex={setPage} />
+        <PlaylistTabsList index={layout} setIndex={setLayout} />
+      </View>
+      <Pager index={page} onIndexChange={setPage} style={styles.fill}>
+        {lists.map(({ items, loadMore }, position) => (
+          <FlashList
+            key={`${position}-${layout}`}
+            data={items}
+            numColumns={isList ? 1 : 2}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item, index }) => (
+              <View style={!isList && index % 2 === 1 && styles.rightColumn}>
+                <PlaylistFeedCard item={item} width={width} isList={isList} />
+              </View>
+            )}
+            onEndReached={loadMore}
+            maintainVisibleContentPosition={{ disabled: true }}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 20, paddingBottom: 150 }}
+          />
+        ))}
+      </Pager>
+      <FloatingButton onPress={() => router.push("/playlist-form")} />
+    </View>
+  );
+}
+
+function FloatingButton({ onPress }: { onPress: () => void }) {
+  return (
+    <ScalePressable aria-label="Nueva playlist" onPress={onPress} style={styles.floating}>
+      <Ionicons name="add" size={24} color={colors.black} />
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: {
+    flexDirection: "row",
+    justifyContent: "space-between",
+    paddingVertical: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.white,
+  },
+  rightColumn: { alignItems: "flex-end" },
+  floating: {
+    position: "absolute",
+    right: 10,
+    bottom: 90,
+    width: 56,
+    height: 56,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 28,
+    backgroundColor: colors.mint,
+    boxShadow: "0 6px 16px rgba(0,0,0,0.5)",
+  },
+});

@@ -1,0 +1,32 @@
+import { useIsFocused } from "expo-router";
+import { useEffect, useEffectEvent, useRef } from "react";
+import { getMyPlaylists, getPlaylists, type ListedPlaylist } from "@/backend/catalog/playlistLists";
+import { useUser } from "@/session/UserContext";
+import { usePagedList } from "@/ui/paging/usePagedList";
+
+async function fetchMyPlaylists(nextToken?: string) {
+  const page = await getMyPlaylists(nextToken);
+  if ("error" in page) throw new Error(page.error);
+  return page;
+}
+
+/** The public playlists and the user's own, fresh again whenever the user comes back from editing one. */
+export function usePlaylistLists() {
+  const { user, userIsLogged } = useUser();
+  const lists = [
+    usePagedList<ListedPlaylist>("public", getPlaylists),
+    usePagedList<ListedPlaylist>(userIsLogged ? user.data.email.value : null, fetchMyPlaylists),
+  ];
+
+  const focused = useIsFocused();
+  const wasAway = useRef(false);
+  const reload = useEffectEvent(() => {
+    for (const list of lists) list.reload();
+  });
+  useEffect(() => {
+    if (focused && wasAway.current) reload();
+    wasAway.current = !focused;
+  }, [focused]);
+
+  return lists;
+}

@@ -1,0 +1,55 @@
+import { FlashList, type FlashListRef } from "@shopify/flash-list";
+import { type Ref, useEffect, useRef, useState } from "react";
+import { StyleSheet } from "react-native";
+import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from "react-native-reanimated";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { colors } from "@/ui/theme/colors";
+import { CatalogSearch, type SearchHit, useHitList } from "./CatalogSearch";
+import { createPlaylistAdder, type PlaylistAdder } from "./playlistAdder";
+import { SearchBar } from "./SearchBar";
+import { SearchRow } from "./SearchRow";
+
+/** With `playlist`, the JSON text of a playlist, every hit can be added to it. */
+export function SearchScreen({ playlist }: { playlist?: string }) {
+  const list = useRef<FlashListRef<SearchHit>>(null);
+  const [add] = useState(() => (playlist ? createPlaylistAdder(playlist) : undefined));
+
+  return (
+    <SafeAreaView edges={["top"]} style={styles.screen}>
+      <CatalogSearch filters={`status:1 ${add ? "AND NOT type:Playlist" : ""}`} hitsPerPage={50}>
+        <SearchBar onSearch={() => list.current?.scrollToOffset({ offset: 0, animated: false })} />
+        <InfiniteHits ref={list} add={add} />
+      </CatalogSearch>
+    </SafeAreaView>
+  );
+}
+
+function InfiniteHits({ ref, add }: { ref: Ref<FlashListRef<SearchHit>>; add?: PlaylistAdder }) {
+  const hits = useHitList();
+  const shown = hits.data.map(hits.keyExtractor).join();
+  const opacity = useSharedValue(0);
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+
+  useEffect(() => {
+    opacity.set(withSequence(withTiming(0, { duration: 0 }), withTiming(1, { duration: 100 })));
+  }, [shown, opacity]);
+
+  return (
+    <Animated.View style={[styles.screen, fading]}>
+      <FlashList
+        {...hits}
+        ref={ref}
+        renderItem={({ item }) => <SearchRow key={item.objectID} item={item} add={add} />}
+        maintainVisibleContentPosition={{ disabled: true }}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.hits}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.ink },
+  hits: { paddingBottom: 32 },
+});

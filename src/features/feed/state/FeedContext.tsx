@@ -1,0 +1,25 @@
+import { createContext, type PropsWithChildren, use, useEffect, useState, useSyncExternalStore } from "react";
+import { runDeferred } from "@/lib/runDeferred";
+import { onReachabilityChange } from "@/platform/network";
+import { createFeedStore } from "./feedStore";
+
+const FeedContext = createContext<ReturnType<typeof createFeedStore> | null>(null);
+
+export function FeedProvider({ children }: PropsWithChildren) {
+  const [store] = useState(() => createFeedStore());
+  const [online, setOnline] = useState(false);
+
+  useEffect(() => runDeferred(store.restore).cancel, [store]);
+  useEffect(() => onReachabilityChange(setOnline), []);
+  useEffect(() => (online ? runDeferred(store.fetchFeedData).cancel : undefined), [online, store]);
+
+  return <FeedContext value={store}>{children}</FeedContext>;
+}
+
+/** The feed's collections, with the reloads and `createSetter`, through which a list appends its pages. */
+export function useFeed() {
+  const store = use(FeedContext);
+  if (!store) throw new Error("useFeed needs a FeedProvider above it");
+  const { fetchFeedData, fetchQxFeedData, createSetter } = store;
+  return { ...useSyncExternalStore(store.subscribe, store.getState), fetchFeedData, fetchQxFeedData, createSetter };
+}

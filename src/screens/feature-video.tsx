@@ -1,0 +1,7 @@
+import { FeatureVideoModal } from "@/features/feed/featureVideo/FeatureVideoModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function FeatureVideo() {
+  const { url, title } = useRouteParams();
+  return <FeatureVideoModal url={url} title={title} />;
+}

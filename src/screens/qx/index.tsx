@@ -1,0 +1,1 @@
+export { QxFeedScreen as default } from "@/features/feed/surgeries/QxFeedScreen";

@@ -1,0 +1,7 @@
+import { SearchScreen } from "@/features/feed/search/SearchScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function Search() {
+  const { playlist } = useRouteParams();
+  return <SearchScreen playlist={playlist} />;
+}
