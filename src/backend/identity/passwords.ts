@@ -1,0 +1,79 @@
+import { confirmResetPassword, getCurrentUser, resetPassword, signIn, updatePassword } from "aws-amplify/auth";
+import { errorMessage, ignore } from "@/lib/errors";
+import { settings } from "../settings/settings";
+import { type AuthFailure, type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
+
+function resetRequestMessage(name: string): string {
+  const writeToUs = `escríbenos a ${settings.supportEmail}.`;
+  switch (name) {
+    case "EmptyResetPasswordUsername":
+      return "El correo no puede ir vacio";
+    case "UserNotFoundException":
+      return "Usuario no encontrado";
+    case "LimitExceededException":
+      return "Has solicitado el código demasiadas veces. Espera unos minutos e inténtalo de nuevo.";
+    case "CodeDeliveryFailureException":
+    case "InvalidEmailRoleAccessPolicyException":
+      return `No pudimos enviar el código a tu correo. Inténtalo más tarde o ${writeToUs}`;
+    case "InvalidParameterException":
+      return `Esta cuenta inició sesión con Facebook o Google, así que no tiene contraseña que recuperar. Vuelve e inicia sesión con Facebook o Google. Si crees que es un error, ${writeToUs}`;
+    case "NetworkError":
+    case "NetworkErrorException":
+      return "Error de conexión. Revisa tu internet e inténtalo de nuevo.";
+    default:
+      return `No pudimos enviar el código. Revisa tu correo o inténtalo más tarde. (Código: ${name})`;
+  }
+}
+
+/** Has a reset code mailed. */
+export async function forgotPassword(email: string, setBusy: (busy: boolean) => void = ignore): Promise<AuthResult> {
+  setBusy(true);
+  try {
+    await resetPassword({ username: email.toLowerCase() }).finally(() => setBusy(false));
+    return succeeded("Código enviado");
+  } catch (error) {
+    const name = errorName(error);
+    console.warn("forgotPassword error:", { name, message: errorMessage(error) });
+    return failed(resetRequestMessage(name), name);
+  }
+}
+
+/** Sets the new password and signs in with it. The e-mail must be in lower case already. */
+export async function forgotPasswordSubmit(
+  code: string,
+  newPassword: string,
+  email: string,
+): Promise<{ successfull: true } | AuthFailure> {
+  try {
+    await confirmResetPassword({ username: email, confirmationCode: code, newPassword });
+  } catch (error) {
+    const name = errorName(error);
+    const message =
+      name === "CodeMismatchException"
+        ? "Código invalido, revisa que el código coincida con el último código que enviamos a tu correo."
+        : contactUs("cambiar contraseña", name);
+    return failed(message, name);
+  }
+  // The code is spent and the new password is in force, whatever becomes of the sign-in.
+  await signIn({ username: email, password: newPassword }).catch(ignore);
+  return { successfull: true };
+}
+
+const CHANGE_MESSAGES = new Map([
+  ["LimitExceededException", "Has excedido el el límite de cambio de contraseña, inténtalo más tarde."],
+  ["InvalidParameterException", "La contraseña debe ser mayor de 8 caracteres."],
+  ["NotAuthorizedException", "Contraseña actual incorrecta."],
+]);
+
+/** Changes the password of the signed-in user, who stays signed in. */
+export async function changePassword(oldPassword: string, newPassword: string): Promise<AuthResult> {
+  try {
+    await getCurrentUser();
+    await updatePassword({ oldPassword, newPassword });
+    return succeeded("Contraseña modificada exitosamente.");
+  } catch (error) {
+    const name = errorName(error);
+    const message = CHANGE_MESSAGES.get(name);
+    return failed(message ?? "Intenta más tarde, si persiste el error comunicate con nosotros por favor.", name);
+  }
+}

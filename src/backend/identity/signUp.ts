@@ -1,0 +1,59 @@
+import { confirmSignUp, signUp as requestSignUp, resendSignUpCode } from "aws-amplify/auth";
+import { errorMessage } from "@/lib/errors";
+import { showAlert } from "@/platform/dialogs";
+import { type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
+
+export interface NewAccount {
+  email: string;
+  password: string;
+  name: string;
+  family_name: string;
+  /** YYYY-MM-DD. */
+  birthdate: string;
+}
+
+function signUpMessage(error: unknown): string {
+  if (errorName(error) === "UsernameExistsException") return "Hay una cuenta existente con el correo proporcionado";
+  if (errorMessage(error) === "Invalid email address format.") return "Asegúrate de escribir un correo válido";
+  return contactUs("crear el usuario", String(error));
+}
+
+/** Creates an unconfirmed account, to which the identity service mails a code. */
+export async function signUp(account: NewAccount): Promise<Omit<AuthResult, "code">> {
+  const { password, name, family_name, birthdate } = account;
+  const email = account.email.toLowerCase();
+  try {
+    const userAttributes = { email, name, family_name, birthdate };
+    await requestSignUp({ username: email, password, options: { userAttributes } });
+    return { successfull: true, message: "Confirme el correo para terminar la creación de la cuenta" };
+  } catch (error) {
+    return { successfull: false, message: signUpMessage(error) };
+  }
+}
+
+function confirmationMessage(error: unknown, code: string): string {
+  if (code === "") return "No puede estar vacío el código";
+  const wrongCode =
+    errorMessage(error) === "Invalid verification code provided, please try again." ||
+    errorName(error) === "InvalidParameterException";
+  return wrongCode ? "Código inválido" : contactUs("confirmar el código", errorName(error));
+}
+
+export async function confirmSignUp_(code: string, email: string): Promise<AuthResult> {
+  try {
+    await confirmSignUp({ username: email.toLowerCase(), confirmationCode: code });
+    return succeeded("¡Código confirmado!");
+  } catch (error) {
+    return failed(confirmationMessage(error, code), errorName(error));
+  }
+}
+
+/** Mails a new sign-up code, and tells the user how that went. */
+export async function resendCode(email: string): Promise<void> {
+  try {
+    await resendSignUpCode({ username: email.toLowerCase() });
+    showAlert("Código enviado al correo");
+  } catch (error) {
+    showAlert("Error resend code", errorMessage(error));
+  }
+}

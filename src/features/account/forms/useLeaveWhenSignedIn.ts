@@ -1,0 +1,15 @@
+import { router, useIsFocused } from "expo-router";
+import { useEffect } from "react";
+import { useUser } from "@/session/UserContext";
+
+/** Takes a signed-in user from a screen that is only for signed-out ones to the tabs. */
+export function useLeaveWhenSignedIn(): void {
+  const { userIsLogged, loadingUserData, acceptPrivacyPolicy } = useUser();
+  const focused = useIsFocused();
+  // The shell itself moves a user who has yet to accept the privacy notice.
+  const leave = focused && userIsLogged && !loadingUserData && acceptPrivacyPolicy;
+
+  useEffect(() => {
+    if (leave) router.replace("/(tabs)");
+  }, [leave]);
+}

@@ -1,0 +1,40 @@
+import { type PropsWithChildren, useEffect } from "react";
+import { StyleSheet } from "react-native";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { useRouteParams } from "@/navigation/useRouteParams";
+import { showAlert } from "@/platform/dialogs";
+import { useUser } from "@/session/UserContext";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { LoginView } from "./LoginView";
+import { OfflineView } from "./OfflineView";
+import { useAfterSignIn } from "./useAfterSignIn";
+
+/** The profile tab. Its children are what a signed-in user sees. */
+export function MyAccountScreen({ children }: PropsWithChildren) {
+  const { userIsLogged } = useUser();
+  const { fromScreen, feedScreen, passwordChange } = useRouteParams();
+  useAfterSignIn({ fromScreen, feedScreen });
+
+  useEffect(() => {
+    if (passwordChange) showAlert("Nueva contraseña", "Tu contraseña fue actualizada con éxito");
+  }, [passwordChange]);
+
+  return (
+    <SafeAreaView edges={["left", "right"]} style={[styles.screen, userIsLogged && styles.light]}>
+      <Body>{children}</Body>
+    </SafeAreaView>
+  );
+}
+
+function Body({ children }: PropsWithChildren) {
+  const { loadingUserData, offlineMode, userIsLogged } = useUser();
+  if (loadingUserData) return <LoadingView size="large" color={colors.white} />;
+  if (offlineMode) return <OfflineView />;
+  return userIsLogged ? children : <LoginView />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.black },
+  light: { backgroundColor: colors.white },
+});

@@ -1,0 +1,16 @@
+import type { SessionFacts } from "@/session/UserContext";
+
+export type Arrival = { fromScreen?: string; feedScreen?: string };
+
+export type NextStop = "stay" | "back" | "home" | "backThenHome" | "wizard" | "wizardInstead";
+
+/** Where the account screen sends its user. */
+export function nextStop(session: Omit<SessionFacts, "user" | "offlineMode">, arrival: Arrival): NextStop {
+  const { userIsLogged, loadingUserData, acceptPrivacyPolicy, userDataCompleted, authStatus } = session;
+  const { fromScreen, feedScreen } = arrival;
+  // The privacy notice goes first, and the shell leads to it.
+  if (!userIsLogged || loadingUserData || !acceptPrivacyPolicy) return "stay";
+  if (authStatus === "signIn" && !userDataCompleted) return fromScreen ? "wizardInstead" : "wizard";
+  if (fromScreen) return feedScreen ? "backThenHome" : "back";
+  return feedScreen ? "home" : "stay";
+}

@@ -1,0 +1,109 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { Image } from "expo-image";
+import { router } from "expo-router";
+import { useState } from "react";
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Carousel } from "react-native-reanimated-carousel";
+import { SafeAreaView } from "react-native-safe-area-context";
+import { errorMessage } from "@/lib/errors";
+import { showAlert } from "@/platform/dialogs";
+import { setPersistentItem } from "@/platform/secureStore";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { SLIDES } from "./slides";
+
+const PARALLAX = { type: "parallax", scale: 1, adjacentScale: 0.9, offset: 50 } as const;
+
+async function finishTutorial() {
+  try {
+    await setPersistentItem("isFirst", "true");
+    router.replace("/(tabs)");
+  } catch (error) {
+    showAlert(errorMessage(error));
+  }
+}
+
+export function TutorialScreen() {
+  const { width, height } = useWindowDimensions();
+  const [current, setCurrent] = useState(0);
+  const isLast = current === SLIDES.length - 1;
+  const label = isLast ? "Continuar" : "Omitir";
+
+  return (
+    <SafeAreaView edges={["top"]} style={styles.screen}>
+      <View style={styles.upper}>
+        <Text role="heading" style={[textStyles.title, styles.title]}>
+          {SLIDES[current]?.title}
+        </Text>
+        <Text style={[textStyles.body, styles.text]}>{SLIDES[current]?.text}</Text>
+        <Pressable
+          role="button"
+          aria-label={label}
+          onPress={finishTutorial}
+          style={({ pressed }) => [styles.button, isLast && styles.lastButton, pressed && styles.pressed]}
+        >
+          <Text style={[textStyles.strong, styles.label]}>{label}</Text>
+          <Ionicons name="arrow-forward" size={16} color={colors.black} />
+        </Pressable>
+      </View>
+      <View style={styles.lower}>
+        <View accessible role="img" aria-label={`Página ${current + 1} de ${SLIDES.length}`} style={styles.dots}>
+          {SLIDES.map(({ title }, index) => (
+            <View key={title} style={[styles.dot, index !== current && styles.otherDot]} />
+          ))}
+        </View>
+        <Carousel
+          data={SLIDES}
+          loop={false}
+          layout={PARALLAX}
+          itemSize={width}
+          style={{ width, height: height * 0.55 }}
+          onSnapToItem={setCurrent}
+          renderItem={({ item }) => (
+            <View style={styles.slide}>
+              <Image
+                source={item.picture}
+                contentFit="contain"
+                style={[styles.picture, { width: Math.round(width * 0.7) }]}
+              />
+            </View>
+          )}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.black },
+  upper: { flex: 3, alignItems: "center", justifyContent: "flex-end", gap: 12, paddingHorizontal: 24 },
+  lower: { flex: 7 },
+  title: { fontSize: 26, textAlign: "center" },
+  // Room for three lines, so that the title stays put from slide to slide.
+  text: { minHeight: 66, fontSize: 16, lineHeight: 22, textAlign: "center" },
+  button: {
+    width: "50%",
+    height: 44,
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 8,
+    borderRadius: 5,
+    backgroundColor: colors.white,
+  },
+  lastButton: { backgroundColor: colors.mint },
+  pressed: { opacity: 0.5 },
+  label: { color: colors.black },
+  dots: {
+    flexDirection: "row",
+    justifyContent: "center",
+    gap: 8,
+    paddingVertical: 26,
+    backgroundColor: "rgba(0,0,0,0.75)",
+  },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: "rgba(255,255,255,0.92)" },
+  otherDot: { backgroundColor: "rgba(255,255,255,0.4)", transform: [{ scale: 0.6 }] },
+  // Out of the pointer's reach, or a mouse would drag the picture instead of the carousel.
+  slide: { flex: 1, alignItems: "center", pointerEvents: "none" },
+  picture: { height: "100%", borderRadius: 20 },
+});

@@ -1,0 +1,1 @@
+export { DownloadVersionScreen as default } from "@/features/account/update/DownloadVersionScreen";

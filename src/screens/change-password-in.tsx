@@ -1,0 +1,1 @@
+export { ChangePasswordScreenIn as default } from "@/features/account/password/ChangePasswordScreenIn";

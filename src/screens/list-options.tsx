@@ -1,0 +1,7 @@
+import { ListOptions } from "@/features/account/wizard/ListOptions";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function ListOptionsScreen() {
+  const { itemId, current_value } = useRouteParams();
+  return <ListOptions itemId={itemId} current_value={current_value} />;
+}

@@ -1,0 +1,1 @@
+export { WizardScreen as default } from "@/features/account/wizard/WizardScreen";
