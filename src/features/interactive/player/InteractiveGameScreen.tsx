@@ -3,8 +3,8 @@ import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import { loadPartnerIdentity } from "@/backend/games/partnerEvents";
 import { pushSignIn } from "@/navigation/signInRoutes";
 import { useUser } from "@/session/UserContext";
+import { useRequest } from "@/ui/useRequest";
 import { NoticePage } from "../NoticePage";
-import { useRequest } from "../useRequest";
 import { GamePlayer, PreparingPage } from "./GamePlayer";
 
 async function loadGame(id: string | undefined) {

@@ -1,0 +1,34 @@
+import { useFocusEffect } from "expo-router";
+import { useEffect } from "react";
+import { portraitUp, unlockScreenOrientation } from "@/platform/orientation";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
+import { useVideoDetail } from "./useVideoDetail";
+import { VideoPage } from "./VideoPage";
+import type { VideoKind } from "./videoKinds";
+
+type Props = { kind: VideoKind; itemId: string };
+
+const portraitOnLeaving = () => () => void portraitUp();
+
+/** The screen of a surgery, a talk or an academic session. */
+export function VideoDetailScreen({ kind, itemId }: Props) {
+  useFocusEffect(portraitOnLeaving);
+  return <VideoDetail key={itemId} kind={kind} itemId={itemId} />;
+}
+
+function VideoDetail({ kind, itemId }: Props) {
+  const state = useVideoDetail(kind, itemId);
+  useEffect(() => void unlockScreenOrientation(), []);
+
+  switch (state.status) {
+    case "loading":
+      return <OzmiLoadingView />;
+    case "missing":
+      return <LoadFailure message="Este contenido ya no está disponible." />;
+    case "failed":
+      return <LoadFailure message="No se pudo cargar el contenido." onRetry={state.retry} />;
+    case "ready":
+      return <VideoPage detail={state.detail} />;
+  }
+}

@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { ozmiProducts } from "@/backend/catalog/ozmiProducts";
+import { authModeFor } from "@/backend/graphql/authMode";
+import { getUserLikeByProduct, type UserLike } from "@/backend/likes/userLike";
+import { getUserNoteByProduct, type UserNote } from "@/backend/notes/userNotes";
+import { initViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import { getStreamUrl } from "@/backend/storage/addresses";
+import { useUser } from "@/session/UserContext";
+import { useRequest } from "@/ui/useRequest";
+import { fetchRecommendations, type Recommendations } from "../recommendations/fetchRecommendations";
+import { VIDEO_KINDS, type VideoItem, type VideoKind } from "./videoKinds";
+
+type UserRecords = { viewedProduct: ViewedProduct | null; userLike: UserLike | null; note: UserNote | null };
+
+export type VideoDetail = UserRecords & {
+  kind: VideoKind;
+  item: VideoItem;
+  /** Empty for an item without a video. */
+  stream: string;
+  webPath: string;
+  suggestions: Recommendations;
+  setNote: (note: UserNote) => void;
+};
+
+type State =
+  | { status: "loading" | "missing" }
+  | { status: "failed"; retry: () => void }
+  | { status: "ready"; detail: VideoDetail };
+
+const NO_RECORDS: UserRecords = { viewedProduct: null, userLike: null, note: null };
+
+async function fetchUserRecords(id: string, kind: VideoKind): Promise<UserRecords> {
+  const [viewedProduct, userLike, { noteData }] = await Promise.all([
+    initViewedProductByUser(id, kind),
+    getUserLikeByProduct(id, kind),
+    getUserNoteByProduct(id, kind),
+  ]);
+  return { viewedProduct, userLike, note: noteData };
+}
+
+/** Everything that the screen of one video item shows. The caller mounts anew for another item. */
+export function useVideoDetail(kind: VideoKind, id: string): State {
+  const { userIsLogged, loadingUserData } = useUser();
+  const { fetch, sameForGuests } = VIDEO_KINDS[kind];
+  const fullAccess = sameForGuests || userIsLogged;
+
+  const item = useRequest(() => fetch(id, authModeFor(userIsLogged)), fullAccess);
+  const related = useRequest(async () => (fullAccess ? fetchRecommendations(kind, id) : []), fullAccess).outcome;
+  const records = useRequest(async () => (userIsLogged ? fetchUserRecords(id, kind) : NO_RECORDS), userIsLogged);
+  const [saved, setSaved] = useState<{ over: UserRecords; note: UserNote }>();
+
+  if (item.outcome.status === "failed") {
+    const retry = () => {
+      item.retry();
+      records.retry();
+    };
+    return { status: "failed", retry };
+  }
+  if (item.outcome.status === "loading" || records.outcome.status === "loading" || loadingUserData) {
+    return { status: "loading" };
+  }
+  if (!item.outcome.value) return { status: "missing" };
+
+  const own = records.outcome.status === "loaded" ? records.outcome.value : NO_RECORDS;
+  const detail: VideoDetail = {
+    ...own,
+    kind,
+    item: item.outcome.value,
+    stream: getStreamUrl(item.outcome.value.video?.id),
+    webPath: ozmiProducts[kind].path + id,
+    suggestions: {
+      recommendations: related.status === "loaded" ? related.value : [],
+      loading: related.status === "loading",
+    },
+    // A note saved by one user must not outlast that user's records.
+    note: saved?.over === own ? saved.note : own.note,
+    setNote: (note) => setSaved({ over: own, note }),
+  };
+  return { status: "ready", detail };
+}

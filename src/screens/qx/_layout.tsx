@@ -1,0 +1,1 @@
+export { QxLayout as default } from "@/features/content/QxLayout";

@@ -1,0 +1,6 @@
+import { VideoDetailScreen } from "@/features/content/video/VideoDetailScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function Webinar() {
+  return <VideoDetailScreen kind="Webinar" itemId={useRouteParams().id ?? ""} />;
+}

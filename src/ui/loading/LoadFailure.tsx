@@ -1,0 +1,26 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { StyleSheet, Text, View } from "react-native";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+
+type Props = { message: string; onRetry?: () => void; darkMode?: boolean };
+
+/** Fills a screen whose content could not be read. The way back is the screen's header. */
+export function LoadFailure({ message, onRetry, darkMode = true }: Props) {
+  return (
+    <View style={[styles.screen, { backgroundColor: darkMode ? colors.black : colors.white }]}>
+      <Ionicons name="alert-circle-outline" size={44} color={colors.grey} aria-hidden />
+      <Text role="alert" style={[textStyles.label, styles.message, !darkMode && styles.onLight]}>
+        {message}
+      </Text>
+      {onRetry && <OzmiButton text="Reintentar" color={colors.mint} isCourse onPress={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: "center", justifyContent: "center", gap: 12, padding: 32 },
+  message: { fontSize: 16, lineHeight: 22, textAlign: "center" },
+  onLight: { color: colors.black },
+});
