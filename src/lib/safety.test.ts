@@ -13,7 +13,7 @@ test("a web address passes, and other schemes only when asked for", () => {
 });
 
 test("ids and paths cannot leave their folder", () => {
-  expect(["", ".", "..", "a/b", "a\\b", "a..b"].filter(isSafeSegment)).toEqual(["a..b"]);
+  expect(["", " ", ".", "%2E", "..", "a%2fb", "a/b", "a\\b", "a..b"].filter(isSafeSegment)).toEqual(["a..b"]);
   expect(["qx/../x", "..\\x", "qx/a..b"].filter(climbsOut)).toEqual(["qx/../x", "..\\x"]);
 });
 

@@ -1,16 +1,7 @@
-/** State that lives outside React, in the shape that `useSyncExternalStore` reads. */
+import { createValueStore } from "./valueStore";
+
+/** State that lives outside React and changes a few members at a time, in the shape that `useSyncExternalStore` reads. */
 export function createStore<State extends object>(initial: State) {
-  let state = initial;
-  const listeners = new Set<() => void>();
-  return {
-    getState: () => state,
-    publish(change: Partial<State>): void {
-      state = { ...state, ...change };
-      for (const listener of listeners) listener();
-    },
-    subscribe(listener: () => void): () => void {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-  };
+  const { get, set, subscribe } = createValueStore(initial);
+  return { getState: get, publish: (change: Partial<State>): void => set({ ...get(), ...change }), subscribe };
 }

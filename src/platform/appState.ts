@@ -10,3 +10,11 @@ export function onForeground(listener: () => void): () => void {
   });
   return () => subscription.remove();
 }
+
+/** Calls the listener each time the app is put away, after which the system may end it without notice. */
+export function onBackground(listener: () => void): () => void {
+  const subscription = AppState.addEventListener("change", (next) => {
+    if (next === "background") listener();
+  });
+  return () => subscription.remove();
+}

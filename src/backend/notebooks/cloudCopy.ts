@@ -1,0 +1,108 @@
+import { ignore } from "@/lib/errors";
+import { listOf } from "@/lib/looseValues";
+import { audioExtension, imageExtension } from "@/lib/mediaExtensions";
+import { safeSegment } from "@/lib/safePath";
+import { createSequence } from "@/lib/sequence";
+import type { S3Object } from "../generated/records";
+import { downloadJson, getFileData, getStaticUrlPdf, uploadObject } from "../storage/objects";
+import {
+  CONTENT_SLOTS,
+  type ContentSlot,
+  DEFAULT_SLOT_CONTENT,
+  itemId,
+  mergeArraysById,
+  recordField,
+  type SlotReferences,
+} from "./contentSlots";
+import { type NotebookChanges, updateNotebookInDynamo } from "./notebookRecords";
+
+export type CloudCopy = ReturnType<typeof createCloudCopy>;
+
+/**
+ * One notebook's content in the object storage. The operations on a slot run in the order they were asked for. Writes
+ * are best effort: they give null when they fail.
+ */
+export function createCloudCopy(email: string, notebookId: string) {
+  const sequences = new Map<ContentSlot, ReturnType<typeof createSequence>>();
+  const uploaded = new Map<ContentSlot, S3Object>();
+
+  function inOrder<Result>(slot: ContentSlot, job: () => Promise<Result>): Promise<Result> {
+    const sequence = sequences.get(slot) ?? createSequence();
+    sequences.set(slot, sequence);
+    return sequence(job);
+  }
+
+  const buildS3Key = (...names: string[]) => ["talyx", email, ...[notebookId, ...names].map(safeSegment)].join("/");
+  const slotKey = (slot: ContentSlot) => buildS3Key(`${slot}.json`);
+
+  async function uploadNotebookJson(slot: ContentSlot, value: unknown): Promise<S3Object> {
+    const reference = await uploadObject(slotKey(slot), JSON.stringify(value), { contentType: "application/json" });
+    uploaded.set(slot, reference);
+    return reference;
+  }
+
+  function write(slot: ContentSlot, content: () => Promise<unknown>): Promise<S3Object | null> {
+    return inOrder(slot, async () => {
+      const reference = await uploadNotebookJson(slot, await content());
+      return (await updateNotebookInDynamo(notebookId, { [recordField(slot)]: reference })) ? reference : null;
+    }).catch(() => null);
+  }
+
+  /** Reads the slot and writes what `change` makes of it. When the read fails, nothing is written. */
+  function changeContent(slot: ContentSlot, change: (stored: unknown) => unknown) {
+    return write(slot, async () => change(await downloadJson(slotKey(slot))));
+  }
+
+  async function uploadMedia(folder: string, ids: string[], extension: string, bytes: Uint8Array, contentType: string) {
+    try {
+      const key = buildS3Key(folder, `${ids.map(safeSegment).join("_")}.${extension}`);
+      return (await uploadObject(key, bytes, { contentType })).key;
+    } catch {
+      return null;
+    }
+  }
+
+  return {
+    changeContent,
+
+    /** A list is merged by id into the stored one unless `overwrite` is set. Anything else replaces what is stored. */
+    syncContentToCloud(slot: ContentSlot, value: unknown, { overwrite = false } = {}) {
+      if (overwrite || !Array.isArray(value)) return write(slot, async () => value);
+      return changeContent(slot, (stored) => (listOf(stored).length ? mergeArraysById(value, listOf(stored)) : value));
+    },
+
+    /** A merge never removes an item; this does, and leaves the others. */
+    removeFromCloudList(slot: ContentSlot, id: string) {
+      return changeContent(slot, (stored) => listOf(stored).filter((item) => itemId(item) !== id));
+    },
+
+    /** Null when the record names no file for the slot or the file is missing. Rejects when it could not be read. */
+    async loadContentFromCloud(record: SlotReferences | undefined, slot: ContentSlot): Promise<unknown> {
+      const key = record?.[recordField(slot)]?.key;
+      return key ? inOrder(slot, () => downloadJson(key)) : null;
+    },
+
+    /** Fills the slots of a record that has just been created. What the user wrote in the meantime stays. */
+    async initializeNotebookContent(): Promise<void> {
+      const references: NotebookChanges = {};
+      const fill = async (slot: ContentSlot) => {
+        const reference = uploaded.get(slot) ?? (await uploadNotebookJson(slot, DEFAULT_SLOT_CONTENT[slot]));
+        references[recordField(slot)] = reference;
+      };
+      await Promise.all(CONTENT_SLOTS.map((slot) => inOrder(slot, () => fill(slot)).catch(ignore)));
+      if (Object.keys(references).length > 0) await updateNotebookInDynamo(notebookId, references);
+    },
+
+    // Both give the object's key.
+    uploadInfographicImage: (infographicId: string, bytes: Uint8Array, mimeType = "image/png") =>
+      uploadMedia("images", [infographicId], imageExtension(mimeType), bytes, mimeType),
+    uploadPodcastSegmentAudio: (podcastId: string, segmentId: string, bytes: Uint8Array, mimeType = "audio/mpeg") =>
+      uploadMedia("podcasts", [podcastId, segmentId], audioExtension(mimeType), bytes, mimeType),
+  };
+}
+
+/** The bytes of an uploaded infographic or podcast segment, or null when they cannot be had. */
+export async function downloadNotebookMedia(key: string): Promise<Uint8Array | null> {
+  const address = await getStaticUrlPdf(key);
+  return address ? getFileData(address).catch(() => null) : null;
+}

@@ -1,0 +1,53 @@
+import { recordOf, textOf } from "@/lib/looseValues";
+
+/** The JSON files of a notebook's cloud copy. Slot "chat" is the file "chat.json" and the record's field `chatData`. */
+export const CONTENT_SLOTS = [
+  "chat",
+  "documents",
+  "flashcards",
+  "infographics",
+  "podcasts",
+  "virtualPatient",
+  "selectedDocs",
+] as const;
+
+export type ContentSlot = (typeof CONTENT_SLOTS)[number];
+
+export const recordField = (slot: ContentSlot) => `${slot}Data` as const;
+
+/** The part of a notebook's record that says where its slots are stored. */
+export type SlotReferences = { [Field in ReturnType<typeof recordField>]?: { key: string } | null };
+
+export const DEFAULT_SLOT_CONTENT: Record<ContentSlot, unknown> = {
+  chat: { messages: [], history: [], messageData: {} },
+  documents: [],
+  flashcards: [],
+  infographics: [],
+  podcasts: [],
+  virtualPatient: { currentSession: null, savedCases: [] },
+  selectedDocs: { selectedIds: [], useAll: false },
+};
+
+export function readSlotReferences(value: unknown): SlotReferences {
+  const references: SlotReferences = {};
+  for (const field of CONTENT_SLOTS.map(recordField)) {
+    const key = textOf(recordOf(recordOf(value)[field]).key);
+    if (key) references[field] = { key };
+  }
+  return references;
+}
+
+export function itemId(item: unknown): string | null {
+  const { id, infographicId, setId } = recordOf(item);
+  return textOf(id) || textOf(infographicId) || textOf(setId);
+}
+
+/** The stored order, with local versions in place and new local items last. Nothing with an id is removed. */
+export function mergeArraysById(local: unknown[], stored: unknown[]): unknown[] {
+  const byId = new Map<string, unknown>();
+  for (const item of [...stored, ...local]) {
+    const id = itemId(item);
+    if (id) byId.set(id, item);
+  }
+  return [...byId.values()];
+}

@@ -1,0 +1,111 @@
+import type { DialogueTurn } from "@/backend/ai/chat";
+import {
+  type AnswerData,
+  type AnswerSuggestions,
+  type ChatState,
+  type ChatThread,
+  type Conversation,
+  MAX_STORED_MESSAGES,
+  MAX_THREADS,
+  MAX_TURNS,
+  type TalyxChatMessage,
+  UNTITLED_THREAD,
+} from "../../storage/chatRecords";
+
+export const EMPTY_CHAT: ChatState = { messages: [], history: [], messageData: {}, activeThreadId: null };
+
+const TITLE_LENGTH = 60;
+const UNANSWERED = "No pude completar la respuesta en este momento. Inténtalo de nuevo.";
+
+export function startExchange(question: string, now: number): [question: TalyxChatMessage, answer: TalyxChatMessage] {
+  return [
+    { id: `msg_${now}`, role: "user", content: question, timestamp: now },
+    { id: `msg_${now + 1}`, role: "assistant", content: "", timestamp: now + 1 },
+  ];
+}
+
+const hasSuggestions = ({ references, followups, videos }: AnswerData) =>
+  Boolean(references?.length || followups?.length || videos?.length);
+
+function withContent(chat: ChatState, id: string, content: string): ChatState {
+  return { ...chat, messages: chat.messages.map((message) => (message.id === id ? { ...message, content } : message)) };
+}
+
+export function withAnswerData(chat: ChatState, id: string, data: AnswerData): ChatState {
+  if (!chat.messages.some((message) => message.id === id)) return chat;
+  return { ...chat, messageData: { ...chat.messageData, [id]: { ...chat.messageData[id], ...data } } };
+}
+
+interface Answer {
+  id: string;
+  question: string;
+  text: string;
+  suggestions: AnswerSuggestions;
+}
+
+export function withAnswer(chat: ChatState, { id, question, text, suggestions }: Answer): ChatState {
+  const turns: DialogueTurn[] = [
+    { role: "user", content: question },
+    { role: "assistant", content: text },
+  ];
+  const answered = { ...withContent(chat, id, text), history: [...chat.history, ...turns].slice(-MAX_TURNS) };
+  return hasSuggestions(suggestions) ? withAnswerData(answered, id, suggestions) : answered;
+}
+
+/** An answer that was cut short keeps what arrived of it, and does not become context. */
+export function withBrokenAnswer(chat: ChatState, id: string, received: string): ChatState {
+  return withContent(chat, id, received || UNANSWERED);
+}
+
+/** A chat that was stored while an answer was on its way would show a blank answer for ever. */
+export function withoutPendingAnswer(chat: ChatState): ChatState {
+  const last = chat.messages.at(-1);
+  return last?.role === "assistant" && last.content === "" ? withBrokenAnswer(chat, last.id, "") : chat;
+}
+
+function deriveHistoryFromMessages(messages: TalyxChatMessage[]): DialogueTurn[] {
+  return messages.filter(({ content }) => content.trim()).map(({ role, content }) => ({ role, content }));
+}
+
+function turnsOf({ messages, history }: Pick<Conversation, "messages" | "history">): DialogueTurn[] {
+  return (history.length > 0 ? history : deriveHistoryFromMessages(messages)).slice(-MAX_TURNS);
+}
+
+/** Null when there is nothing to keep. */
+export function buildChatThread(chat: ChatState, now: number): ChatThread | null {
+  const messages = chat.messages.slice(-MAX_STORED_MESSAGES);
+  const history = turnsOf({ messages, history: chat.history });
+  if (messages.length === 0 && history.length === 0) return null;
+  return {
+    id: chat.activeThreadId ?? `thread_${now}`,
+    title: messages.find(({ role }) => role === "user")?.content.slice(0, TITLE_LENGTH) || UNTITLED_THREAD,
+    messageCount: messages.length,
+    createdAt: messages[0]?.timestamp || now,
+    savedAt: now,
+    messages,
+    history,
+    messageData: chat.messageData,
+  };
+}
+
+export function withThread(threads: ChatThread[], thread: ChatThread): ChatThread[] {
+  return [thread, ...threads.filter(({ id }) => id !== thread.id)].slice(0, MAX_THREADS);
+}
+
+export function chatFromThread(thread: ChatThread): ChatState {
+  const { id, messages, messageData } = thread;
+  return { messages, history: turnsOf(thread), messageData, activeThreadId: id };
+}
+
+export interface SuggestionBundle extends AnswerSuggestions {
+  messageId: string | null;
+}
+
+/** What the newest answer that suggests anything suggests. */
+export function findLatestSuggestions({ messages, messageData }: Conversation): SuggestionBundle {
+  const answer = messages
+    .filter(({ id, role }) => role === "assistant" && hasSuggestions(messageData[id] ?? {}))
+    .at(-1);
+  const { videos = [], references = [], followups = [] } = (answer && messageData[answer.id]) ?? {};
+  return { messageId: answer?.id ?? null, videos, references, followups };
+}

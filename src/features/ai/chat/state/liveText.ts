@@ -1,0 +1,35 @@
+import { useDeferredValue } from "react";
+import { createValueStore, type ReadableStore } from "@/lib/valueStore";
+import { useStoreValue } from "../../notebooks/useSlot";
+import type { TalyxChatMessage } from "../../storage/chatRecords";
+
+const liveTexts = new WeakMap<TalyxChatMessage, ReadableStore<string>>();
+
+/**
+ * Gathers a message's text while it streams, apart from the list that the message stands in: a piece then touches
+ * neither the list nor its storage, and redraws one row at most once a frame. At the end, replace the message.
+ */
+export function startLiveText(message: TalyxChatMessage) {
+  const shown = createValueStore("");
+  let received = "";
+  let frame: number | undefined;
+  liveTexts.set(message, shown);
+
+  return {
+    received: () => received,
+    append(piece: string) {
+      received += piece;
+      frame ??= requestAnimationFrame(() => {
+        frame = undefined;
+        shown.set(received);
+      });
+    },
+  };
+}
+
+/** A message's text, which grows while the message streams. For the row that draws it. */
+export function useMessageContent(message: TalyxChatMessage): string {
+  const live = liveTexts.get(message);
+  const text = useDeferredValue(useStoreValue(live, ""));
+  return live ? text : message.content;
+}

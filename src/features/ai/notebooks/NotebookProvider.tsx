@@ -1,0 +1,46 @@
+import { type PropsWithChildren, useEffect, useState, useSyncExternalStore } from "react";
+import { ignore } from "@/lib/errors";
+import { useUser } from "@/session/UserContext";
+import { forgetUpload } from "./initialUpload";
+import { NotebookContext } from "./NotebookContext";
+import { createNotebook, type Notebook } from "./notebook";
+import { saveActiveNotebookId, saveNotebooks } from "./notebookList";
+import { createWorkspace } from "./workspace";
+
+/** Notebooks outlive a sign-in, so that work which ends after it cannot write over what the next one has loaded. */
+function createShelf() {
+  const notebooks = new Map<string, Notebook>();
+  return (email: string) => {
+    const notebookOf = (id: string) => {
+      const key = `${email}/${id}`;
+      const notebook = notebooks.get(key) ?? createNotebook(email, id);
+      notebooks.set(key, notebook);
+      return notebook;
+    };
+    return { email, notebookOf, ...createWorkspace(email, notebookOf) };
+  };
+}
+
+export function NotebookProvider({ children }: PropsWithChildren) {
+  const { userIsLogged, loadingUserData, user } = useUser();
+  const email = (userIsLogged && user.data.email.value) || "";
+  const [openWorkspace] = useState(createShelf);
+  const [workspace, setWorkspace] = useState(() => openWorkspace(email));
+  if (workspace.email !== email) setWorkspace(openWorkspace(email));
+
+  useEffect(() => (workspace.email ? workspace.start() : forgetUpload()), [workspace]);
+
+  // Not while the stored sign-in is being restored: the load falls back on this list, and reopens this notebook.
+  const isSignedOut = !userIsLogged && !loadingUserData;
+  useEffect(() => {
+    if (isSignedOut) Promise.all([saveNotebooks([]), saveActiveNotebookId(null)]).catch(ignore);
+  }, [isSignedOut]);
+
+  const state = useSyncExternalStore(workspace.state.subscribe, workspace.state.get);
+  const activeNotebook = state.notebooks.find(({ id }) => id === state.activeNotebookId) ?? null;
+  const notebook = activeNotebook && workspace.notebookOf(activeNotebook.id);
+
+  return (
+    <NotebookContext value={{ ...state, ...workspace.actions, activeNotebook, notebook }}>{children}</NotebookContext>
+  );
+}

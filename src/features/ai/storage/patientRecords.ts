@@ -1,0 +1,118 @@
+import { type DiagnosisFeedback, normalizeDiagnosisFeedback } from "@/backend/ai/patient/diagnosisFeedback";
+import { type PatientCase, type PatientExam, readExam, readPatientCase } from "@/backend/ai/patient/patientCase";
+import { isRecord } from "@/lib/json";
+import { listOf, numberOf, readList, textOf } from "@/lib/looseValues";
+import { readMessage, type TalyxChatMessage } from "./chatRecords";
+
+const STEPS = ["setup", "chat", "exams", "diagnosis", "feedback"] as const;
+export type PatientStep = (typeof STEPS)[number];
+
+/** One virtual-patient case as it is stored, running or finished. */
+export interface PatientCaseEntry {
+  /** The same as `sessionId`. */
+  id: string;
+  sessionId: string;
+  title: string;
+  preview: string;
+  /** "draft", "in_progress" or "completed". */
+  status: string;
+  step: PatientStep;
+  createdAt: number;
+  updatedAt: number;
+  savedAt: number;
+  completedAt: number | null;
+  patientName: string;
+  specialty: string;
+  difficulty: string;
+  summary: string;
+  diagnosis: string;
+  messageCount: number;
+  chatHistory: TalyxChatMessage[];
+  revealedExams: PatientExam[];
+  feedback: DiagnosisFeedback | null;
+  currentCase: PatientCase | null;
+  [other: string]: unknown;
+}
+
+const MAX_SAVED_CASES = 40;
+const PREVIEW_LENGTH = 72;
+const UNNAMED_PATIENT = "Paciente virtual";
+
+/** The first value that is a text and not blank, trimmed; else "". */
+export function pickFirstText(...values: unknown[]): string {
+  return values.map((value) => (typeof value === "string" ? value.trim() : "")).find(Boolean) ?? "";
+}
+
+function normalizeTimestamp(value: unknown, fallback: number): number {
+  return numberOf(typeof value === "string" ? Date.parse(value) : value) ?? fallback;
+}
+
+function derivePatientPreview(dialogue: TalyxChatMessage[], patient: PatientCase | null): string {
+  const lastBy = (role: string) => dialogue.filter((line) => line.role === role && line.content).at(-1)?.content;
+  const { chiefComplaint, summary, presentation, name, patientName } = { ...patient };
+  const described = pickFirstText(chiefComplaint, summary, presentation, name, patientName, UNNAMED_PATIENT);
+  return (lastBy("user") ?? lastBy("assistant") ?? described).slice(0, PREVIEW_LENGTH);
+}
+
+/** Completes a case, whichever version of the app stored it. */
+export function normalizePatientHistoryEntry(entry: unknown, now = Date.now()): PatientCaseEntry | null {
+  if (!isRecord(entry)) return null;
+  const currentCase = isRecord(entry.currentCase) ? readPatientCase(entry.currentCase) : null;
+  const chatHistory = readList(entry.chatHistory, readMessage);
+  const feedback = isRecord(entry.feedback) ? normalizeDiagnosisFeedback(entry.feedback) : null;
+  const hasDialogue = chatHistory.length > 0;
+
+  const id = pickFirstText(entry.sessionId, entry.id) || `case_${now}`;
+  const createdAt = normalizeTimestamp(entry.createdAt ?? entry.startedAt ?? entry.savedAt ?? entry.updatedAt, now);
+  const updatedAt = normalizeTimestamp(entry.updatedAt ?? entry.savedAt, createdAt);
+  const isCompleted = Boolean(entry.completedAt || feedback);
+  const status = textOf(entry.status) ?? (isCompleted ? "completed" : hasDialogue ? "in_progress" : "draft");
+  const impliedStep = status === "completed" ? "feedback" : hasDialogue ? "chat" : "setup";
+
+  const specialty = pickFirstText(entry.specialty, currentCase?.specialty, currentCase?.discipline);
+  const patientName = pickFirstText(entry.patientName, currentCase?.name, currentCase?.patientName);
+  const summary = pickFirstText(entry.summary, entry.presentation, currentCase?.summary, currentCase?.presentation);
+  const derivedPreview = derivePatientPreview(chatHistory, currentCase);
+
+  return {
+    ...entry,
+    id,
+    sessionId: id,
+    title: pickFirstText(entry.title, patientName, specialty, summary, UNNAMED_PATIENT),
+    preview: pickFirstText(entry.preview, entry.messagePreview, entry.summary, entry.presentation, derivedPreview),
+    status,
+    step: STEPS.find((step) => step === entry.step) ?? impliedStep,
+    createdAt,
+    updatedAt,
+    savedAt: updatedAt,
+    completedAt: isCompleted ? normalizeTimestamp(entry.completedAt, updatedAt) : null,
+    patientName,
+    specialty,
+    difficulty: pickFirstText(entry.difficulty, currentCase?.difficulty, "medium"),
+    summary,
+    diagnosis: pickFirstText(entry.diagnosis, entry.finalDiagnosis),
+    messageCount: numberOf(entry.messageCount) ?? chatHistory.length,
+    chatHistory,
+    revealedExams: listOf(entry.revealedExams).map(readExam),
+    feedback,
+    currentCase,
+  };
+}
+
+function newestCases(cases: PatientCaseEntry[]): PatientCaseEntry[] {
+  return [...cases].sort((a, b) => b.updatedAt - a.updatedAt).slice(0, MAX_SAVED_CASES);
+}
+
+export function normalizePatientHistory(value: unknown): PatientCaseEntry[] {
+  return newestCases(readList(value, (entry) => normalizePatientHistoryEntry(entry)));
+}
+
+/** Of two versions of a case the later one stays; on equal times, that of the second list. */
+export function mergeSavedCaseLists(first: PatientCaseEntry[], second: PatientCaseEntry[]): PatientCaseEntry[] {
+  const bySession = new Map<string, PatientCaseEntry>();
+  for (const entry of [...first, ...second]) {
+    const held = bySession.get(entry.sessionId);
+    if (!held || entry.updatedAt >= held.updatedAt) bySession.set(entry.sessionId, entry);
+  }
+  return newestCases([...bySession.values()]);
+}
