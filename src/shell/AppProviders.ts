@@ -1,4 +1,7 @@
 import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from "react";
+import { TalyxChatProvider } from "@/features/ai/chat/state/TalyxChatProvider";
+import { NotebookProvider } from "@/features/ai/notebooks/NotebookProvider";
+import { TalyxDocumentsProvider } from "@/features/ai/sources/state/TalyxDocumentsProvider";
 import { DownloadProvider } from "@/features/downloads/DownloadProvider";
 import { FeedProvider } from "@/features/feed/state/FeedContext";
 import { DailyChallengeProvider } from "@/features/gamification/daily/DailyChallengeProvider";
@@ -14,6 +17,9 @@ const PROVIDERS: ComponentType<PropsWithChildren>[] = [
   FeedProvider,
   DownloadProvider,
   ModalProvider,
+  NotebookProvider,
+  TalyxChatProvider,
+  TalyxDocumentsProvider,
 ];
 
 export function AppProviders({ children }: PropsWithChildren) {

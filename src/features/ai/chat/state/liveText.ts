@@ -12,15 +12,17 @@ const liveTexts = new WeakMap<TalyxChatMessage, ReadableStore<string>>();
 export function startLiveText(message: TalyxChatMessage) {
   const shown = createValueStore("");
   let received = "";
-  let frame: number | undefined;
+  let isScheduled = false;
   liveTexts.set(message, shown);
 
   return {
     received: () => received,
     append(piece: string) {
       received += piece;
-      frame ??= requestAnimationFrame(() => {
-        frame = undefined;
+      if (isScheduled) return;
+      isScheduled = true;
+      requestAnimationFrame(() => {
+        isScheduled = false;
         shown.set(received);
       });
     },
