@@ -1,4 +1,4 @@
-import { expect, type Locator } from "@playwright/test";
+import { expect } from "@playwright/test";
 import { accounts } from "../local-cloud/samples/accounts";
 import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
@@ -8,21 +8,6 @@ const region = (app: App, name: string) => app.page.getByRole("region", { name, 
 const link = (app: App, name: string | RegExp) => app.page.getByRole("link", { name, exact: true });
 const tiles = (app: App) => app.page.getByRole("navigation", { name: "Categorías" }).getByRole("button");
 const REFUSED = { status: 400 };
-
-async function wheel(app: App, pixels: number) {
-  await app.page.mouse.wheel(0, pixels);
-  await app.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
-}
-
-/** A virtualised list draws a row only once it is near. */
-async function scrollTo(app: App, target: Locator, step = 350) {
-  await app.page.mouse.move(195, 420);
-  await expect(async () => {
-    if ((await target.count()) === 0) await wheel(app, step);
-    await expect(target.first()).toBeAttached({ timeout: 50 });
-  }).toPass({ intervals: [50], timeout: 60_000 });
-  await target.first().scrollIntoViewIfNeeded();
-}
 
 test("a guest's home shows its blocks in order, advances the banner and plays a feature's demo", async ({
   app,
@@ -36,12 +21,12 @@ test("a guest's home shows its blocks in order, advances the banner and plays a 
   await expect.poll(() => demo.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
   await app.button("Cerrar").click();
 
-  await scrollTo(app, app.button("CONOCE MÁS"));
-  await scrollTo(app, region(app, "Destacados"));
+  await app.scrollTo(app.button("CONOCE MÁS"));
+  await app.scrollTo(region(app, "Destacados"));
   const slideTitle = region(app, "Destacados").getByRole("heading");
   await expect(slideTitle).not.toHaveText(await slideTitle.innerText());
 
-  await scrollTo(app, app.text("Nueva cirugía"));
+  await app.scrollTo(app.text("Nueva cirugía"));
   await expect(app.button("Reto del Día")).toHaveCount(0);
   for (const title of [
     "Cirugías en Video",
@@ -52,9 +37,9 @@ test("a guest's home shows its blocks in order, advances the banner and plays a 
     "Casos Clínicos",
     "Podcast",
   ]) {
-    await scrollTo(app, region(app, title));
+    await app.scrollTo(region(app, title));
   }
-  await scrollTo(app, app.text("Producto oficial ®"));
+  await app.scrollTo(app.text("Producto oficial ®"));
 });
 
 test("the surgeries list pages to its end although a page fails, and a refresh cuts it back", async ({
@@ -76,8 +61,8 @@ test("the surgeries list pages to its end although a page fails, and a refresh c
     for (const title of mounted) seen.add(title);
     // After a failed page, the end has to be reached anew.
     const requests = await cloud.requests("surgeriesByStatus");
-    await wheel(app, requests.length === 2 && seen.size === 20 ? -900 : 500);
-    if (requests.length === 2 && seen.size === 20) await wheel(app, 900);
+    await app.wheel(requests.length === 2 && seen.size === 20 ? -900 : 500);
+    if (requests.length === 2 && seen.size === 20) await app.wheel(900);
     expect(seen.size).toBe(published.length);
   }).toPass({ intervals: [50], timeout: 90_000 });
   const pages = await cloud.requests("surgeriesByStatus");
@@ -92,8 +77,8 @@ test("the surgeries list pages to its end although a page fails, and a refresh c
   await app.tab("Explorar").click();
   await page.mouse.move(195, 420);
   await expect(async () => {
-    await wheel(app, -900);
-    await wheel(app, 1800);
+    await app.wheel(-900);
+    await app.wheel(1800);
     const later = (await cloud.requests("surgeriesByStatus")).slice(4, 6);
     expect(later.map(({ body }) => body)).toMatchObject([20, 50].map((limit) => ({ variables: { limit } })));
   }).toPass({ intervals: [50], timeout: 60_000 });
@@ -107,7 +92,7 @@ test("without a backend the feed comes from its stored copy, and offline only th
   await expect.poll(() => app.stored("@ozmi/home-feed-cache:v1")).not.toBeNull();
   const outage = await cloud.fail("*", REFUSED);
   await app.reload();
-  await scrollTo(app, region(app, "Cursos en Línea").getByRole("button", { name: "ECG en la guardia" }));
+  await app.scrollTo(region(app, "Cursos en Línea").getByRole("button", { name: "ECG en la guardia" }));
 
   await app.tab("Explorar").click();
   await app.setOffline(true);
@@ -169,7 +154,7 @@ test("the playlists browser pages both lists, shows rows and opens the form", as
   const pagedOn = (operation: string) =>
     expect(async () => {
       await page.mouse.move(195, 420);
-      await wheel(app, 900);
+      await app.wheel(900);
       expect(JSON.stringify(await cloud.requests(operation))).toContain('"nextToken":"');
     }).toPass({ intervals: [50], timeout: 60_000 });
 
@@ -189,14 +174,14 @@ test("a narrow window gets the still, lighter feed", async ({ app, page }) => {
   await page.clock.runFor(4000);
   await expect(app.text("Chat que cita guías")).toBeVisible();
 
-  await scrollTo(app, region(app, "Destacados"));
+  await app.scrollTo(region(app, "Destacados"));
   const title = await region(app, "Destacados").getByRole("heading").innerText();
   await page.clock.runFor(6500);
   await expect(region(app, "Destacados").getByRole("heading")).toHaveText(title);
   expect((await region(app, "Destacados").locator("> *").first().boundingBox())?.height).toBe(420);
 
   const talks = region(app, "Pláticas Médicas");
-  await scrollTo(app, talks);
+  await app.scrollTo(talks);
   const widest = () => talks.locator("div").evaluateAll((boxes) => Math.max(...boxes.map((box) => box.scrollWidth)));
   await expect.poll(async () => Math.floor((await widest()) / 212)).toBe(8);
 });
@@ -207,7 +192,7 @@ test("the surgeries feed shows its blocks and pages the whole list", async ({ ap
   await expect(app.text("Nueva cirugía")).toHaveCount(4);
   await expect(async () => {
     await app.page.mouse.move(195, 420);
-    await wheel(app, 1500);
+    await app.wheel(1500);
     expect(await cloud.requests("surgeriesByStatus")).toHaveLength(3);
   }).toPass({ intervals: [50], timeout: 60_000 });
   await link(app, "Diplomados").click();

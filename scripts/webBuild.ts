@@ -4,6 +4,8 @@ import path from "node:path";
 import { ROOT, runExpo } from "./expo";
 
 export const WEB_BUILD = path.join(ROOT, "dist", "web");
+/** What the benchmark compares the app's start with. */
+export const EMPTY_APP_BUILD = path.join(ROOT, "dist", "empty-app", "web");
 
 const STAMP = path.join(WEB_BUILD, ".sources");
 const SOURCES = [
@@ -24,10 +26,10 @@ function sourcesHash(): string {
 }
 
 /** Makes the production web build, unless the one that is there was made from the same sources. */
-export async function ensureWebBuild(): Promise<void> {
-  const hash = sourcesHash();
+export async function ensureWebBuild(...flags: string[]): Promise<void> {
+  const hash = [sourcesHash(), ...flags].join(" ");
   if (existsSync(STAMP) && readFileSync(STAMP, "utf8") === hash) return;
   console.log("Building the web app…");
-  await runExpo(["export", "--platform", "web", "--output-dir", WEB_BUILD]);
+  await runExpo(["export", "--platform", "web", "--output-dir", WEB_BUILD, ...flags]);
   writeFileSync(STAMP, hash);
 }

@@ -97,6 +97,22 @@ export class App {
     return this.page.getByRole("alertdialog", { name: title, exact: true });
   }
 
+  /** Turns the wheel where the pointer is, and lets the page draw. */
+  async wheel(pixels: number): Promise<void> {
+    await this.page.mouse.wheel(0, pixels);
+    await this.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+  }
+
+  /** Scrolls down to something that a virtualised list draws only once it is near. */
+  async scrollTo(target: Locator): Promise<void> {
+    await this.page.mouse.move(195, 420);
+    await expect(async () => {
+      if ((await target.count()) === 0) await this.wheel(350);
+      await expect(target.first()).toBeAttached({ timeout: 50 });
+    }).toPass({ intervals: [50], timeout: 60_000 });
+    await target.first().scrollIntoViewIfNeeded();
+  }
+
   async expectPath(path: string): Promise<void> {
     await expect(this.page).toHaveURL((url) => url.pathname === path);
   }
@@ -107,7 +123,8 @@ export class App {
     await this.page.getByLabel("Iniciando Ozmi").waitFor({ state: "detached" });
   }
 
-  private async prepareStorage({ as, firstLaunch, stored }: OpenOptions): Promise<void> {
+  /** Replaces what the device has stored, without starting the app. */
+  async prepareStorage({ as, firstLaunch, stored }: OpenOptions): Promise<void> {
     const values = { ...(!firstLaunch && returningUser()), ...(as && (await this.signInOf(as.email))), ...stored };
     // Any page of the app's origin will do, as long as it is not the app.
     await this.page.goto(`${this.origin}/cloud/control/mailbox`);

@@ -1,0 +1,105 @@
+import { readFileSync } from "node:fs";
+import { SourceMap } from "node:module";
+import path from "node:path";
+import { type Browser, expect } from "@playwright/test";
+import { accounts } from "../../local-cloud/samples/accounts";
+import { startCloud } from "../../local-cloud/server";
+import { EMPTY_APP_BUILD, WEB_BUILD } from "../../scripts/webBuild";
+import { test } from "../support/fixtures";
+import { expectRatio, median, slowDown } from "./measure";
+
+/** A script that runs `statement` as soon as the page holds its first tab. */
+const onceTabsAreDrawn = (statement: string) => `
+  new MutationObserver((_, observer) => {
+    if (!document.querySelector("[role=tab]")) return;
+    observer.disconnect();
+    ${statement};
+  }).observe(document, { childList: true, subtree: true })`;
+
+/** In a browser with nothing cached. */
+async function coldStart(browser: Browser, origin: string): Promise<number> {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  await page.addInitScript(`localStorage["secure:isFirst"] = "true"`);
+  await page.addInitScript(onceTabsAreDrawn("window.drawnAt = performance.now()"));
+  await slowDown(page);
+  await page.goto(origin, { waitUntil: "commit" });
+  const milliseconds = await (await page.waitForFunction("window.drawnAt", null, { polling: 500 })).jsonValue();
+  await context.close();
+  return Number(milliseconds);
+}
+
+test("a cold start takes little longer than that of an empty app", async ({ browser, origin }) => {
+  const empty = await startCloud({ port: 0, webRoot: EMPTY_APP_BUILD, quiet: true });
+  const times: Record<"app" | "empty", number[]> = { app: [], empty: [] };
+  for (let round = 0; round < 7; round++) {
+    times.empty.push(await coldStart(browser, empty.origin));
+    times.app.push(await coldStart(browser, origin));
+  }
+  await empty.close();
+  expectRatio("Milliseconds until the tabs are drawn", median(times.app), median(times.empty), 2.5);
+});
+
+/** The source files that hold the code at these offsets of a script of the web build. */
+function sourcesAt(url: string, offsets: number[]): string[] {
+  const file = path.join(WEB_BUILD, new URL(url).pathname);
+  const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, "utf8")));
+  const lineStarts = [0, ...Array.from(readFileSync(file, "utf8").matchAll(/\n/g), ({ index }) => index + 1)];
+  return offsets.flatMap((offset) => {
+    const line = lineStarts.findLastIndex((start) => start <= offset);
+    const entry = map.findEntry(line, offset - (lineStarts[line] ?? 0));
+    return "originalSource" in entry ? [entry.originalSource] : [];
+  });
+}
+
+const HEAVY_CODE = {
+  Skia: /react-native-skia|canvaskit/,
+  PDF: /pdf-lib|src\/ui\/pdf\//,
+  games: /src\/features\/(minigames|interactive\/(player|run|chapters))\//,
+  "AI panes": /src\/features\/ai\/.*(Pane|Screen|Modal)\.tsx/,
+};
+
+test("nothing heavy is evaluated before the first screen", async ({ app, page, origin }) => {
+  await app.prepareStorage({ as: accounts.complete });
+  await page.addInitScript(onceTabsAreDrawn("debugger"));
+  const tools = await page.context().newCDPSession(page);
+  await tools.send("Debugger.enable");
+  await tools.send("Profiler.enable");
+  await tools.send("Profiler.startPreciseCoverage", { callCount: true });
+  const paused = new Promise((resolve) => tools.once("Debugger.paused", resolve));
+  await page.goto(origin, { waitUntil: "commit" });
+  await paused;
+  const { result } = await tools.send("Profiler.takePreciseCoverage");
+  await tools.send("Debugger.disable");
+
+  const evaluated = new Set(
+    result
+      .filter(({ url }) => url.includes("/_expo/"))
+      .flatMap(({ url, functions }) => {
+        const ran = functions.flatMap(({ ranges: [whole] }) => (whole?.count && whole.startOffset ? [whole] : []));
+        // The middle of each, since the wrapper around a module has no mapping.
+        return sourcesAt(
+          url,
+          ran.map(({ startOffset, endOffset }) => Math.floor((startOffset + endOffset) / 2)),
+        );
+      }),
+  );
+  console.log(`Source files evaluated before the first screen: ${evaluated.size}`);
+  expect([...evaluated]).toContainEqual(expect.stringContaining("src/shell/tabs/TabLayout"));
+  for (const [name, pattern] of Object.entries(HEAVY_CODE)) {
+    expect
+      .soft(
+        [...evaluated].filter((source) => pattern.test(source)),
+        name,
+      )
+      .toEqual([]);
+  }
+});
+
+test("a second start shows the stored feed while every request is still unanswered", async ({ app, cloud, page }) => {
+  await app.open("/", { as: accounts.complete });
+  await expect.poll(() => app.stored("@ozmi/home-feed-cache:v1")).not.toBeNull();
+  await cloud.hold("*");
+  await page.reload({ waitUntil: "commit" });
+  await app.scrollTo(page.getByRole("button", { name: "ECG en la guardia" }));
+});
