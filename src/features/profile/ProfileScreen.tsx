@@ -1,0 +1,39 @@
+import { FlatList, StyleSheet } from "react-native";
+import { GamificationScreen } from "@/features/gamification/GamificationScreen";
+import { useModalNavigation } from "@/navigation/useModalNavigation";
+import { MainData } from "./header/MainData";
+import { NewFeatures } from "./menu/NewFeatures";
+import { FooterProfile } from "./settings/FooterProfile";
+import { Interests } from "./suggestions/Interests";
+import { useRecentlyViewed } from "./suggestions/useRecentlyViewed";
+import { ViewedContent } from "./suggestions/ViewedContent";
+
+export function ProfileScreen() {
+  const { openProfileEdit } = useModalNavigation();
+  const { viewedProducts, algoliaRecommendInput } = useRecentlyViewed();
+
+  const sections = [
+    <MainData key="header" handleDefaultModalSnapPress={openProfileEdit} />,
+    <NewFeatures key="menu" />,
+    <ViewedContent key="viewed" viewedProducts={viewedProducts} />,
+    <GamificationScreen key="gamification" />,
+    <Interests key="interests" algoliaRecommendInput={algoliaRecommendInput} loading={viewedProducts.loading} />,
+    <FooterProfile key="settings" />,
+  ];
+
+  return (
+    <FlatList
+      data={sections}
+      renderItem={({ item }) => item}
+      initialNumToRender={4}
+      // Android would cut the cards' glow and the badge at each section's edge.
+      removeClippedSubviews={false}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 100 },
+});

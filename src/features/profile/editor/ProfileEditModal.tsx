@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from "react-native";
+import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { showAlert } from "@/platform/dialogs";
+import { CloseButton } from "../CloseButton";
+import { profileStyles } from "../look";
+import { EditInputs } from "./EditInputs";
+import { useProfileDraft } from "./useProfileDraft";
+
+export function ProfileEditModal() {
+  const close = useCloseSheet();
+  const draft = useProfileDraft(close);
+  const { bottom } = useSafeAreaInsets();
+
+  function askToClose() {
+    if (!draft.changed) return close();
+    showAlert("Cambios sin guardar", "Tienes cambios que no se han guardado. ¿Deseas salir sin guardar?", [
+      { text: "Seguir editando", style: "cancel" },
+      { text: "Salir sin guardar", style: "destructive", onPress: close },
+    ]);
+  }
+
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.grabBar} />
+      <View style={styles.header}>
+        <View style={styles.titles}>
+          <Text role="heading" style={[profileStyles.heavy, styles.title]}>
+            Editar Perfil
+          </Text>
+          <Text style={[profileStyles.light, styles.subtitle]}>Actualiza tu información</Text>
+        </View>
+        <CloseButton onPress={askToClose} />
+      </View>
+      <KeyboardAwareScrollView
+        bottomOffset={120}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}
+      >
+        <EditInputs draft={draft} />
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: "#f2f4f6" },
+  grabBar: { width: 36, height: 5, alignSelf: "center", marginTop: 6, borderRadius: 3, backgroundColor: "#c4c8cc" },
+  header: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 20, paddingVertical: 14 },
+  titles: { flex: 1, gap: 2 },
+  title: { fontSize: 22 },
+  subtitle: { fontSize: 14, color: "#555b61" },
+  content: { gap: 14, paddingHorizontal: 16 },
+});

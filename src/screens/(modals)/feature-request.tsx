@@ -1,0 +1,1 @@
+export { FeatureRequestModal as default } from "@/features/profile/feedback/FeatureRequestModal";

@@ -1,0 +1,1 @@
+export { GeneralReviewModal as default } from "@/features/profile/feedback/GeneralReviewModal";

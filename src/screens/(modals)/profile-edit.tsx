@@ -1,0 +1,1 @@
+export { ProfileEditModal as default } from "@/features/profile/editor/ProfileEditModal";
