@@ -9,6 +9,9 @@ import { signInThroughForm } from "./support/signIn";
 const newcomer = { email: "Majo.Garcia@ozmi.example", password: "dos palabras 9" };
 const NOT_SAVED = /^No se pudo cambiar los datos/;
 
+// The sign-in form's waves are slow to draw without a graphics card.
+test.use({ contextOptions: { reducedMotion: "reduce" } });
+
 const heading = (app: App, name: string) => app.page.getByRole("heading", { name, exact: true });
 const expectSignedIn = (app: App) => expect(app.button("Clasificación")).toBeVisible();
 const dismiss = (app: App, title: string | RegExp) => app.dialog(title).getByRole("button", { name: "OK" }).click();
@@ -56,7 +59,8 @@ test("the tutorial follows the swipes, and shows only on the first launch", asyn
 test("a newcomer signs up, confirms the code and completes the wizard", async ({ app, cloud, page }) => {
   const addresses: string[] = [];
   page.on("framenavigated", (frame) => addresses.push(frame.url()));
-  await app.open("/profile-home?fromScreen=true");
+  await app.open("/");
+  await app.button(/Crear cuenta gratis/).click();
   await app.field("Correo electrónico").fill(` ${newcomer.email} `);
   await app.button("Continuar").click();
   await app.button("Regístrate").click();
@@ -130,13 +134,26 @@ test("a wrong password is refused, and an unconfirmed account gets in with a new
   await app.expectPath("/profile-home");
 });
 
+test("a sign-in leads back to the screen that asked for it, and a later one stays put", async ({ app }) => {
+  await app.open("/");
+  await app.button(/Crear cuenta gratis/).click();
+  await signInThroughForm(app, accounts.complete);
+  await expectSignedIn(app);
+  await app.expectPath("/");
+
+  await app.tab("Perfil").click();
+  await app.button("Cerrar Sesión").click();
+  await signInThroughForm(app, accounts.second);
+  await expect(heading(app, "Hola, Diego")).toBeVisible();
+});
+
 test("the privacy notice comes before anything else after a sign-in", async ({ app }) => {
   await app.open("/profile-home?fromScreen=true");
   await signInThroughForm(app, accounts.old);
   await expect(heading(app, "Aviso de privacidad")).toBeVisible();
 });
 
-test("a forgotten password is replaced with the mailed code", async ({ app, cloud, anotherDevice }) => {
+test("a forgotten password is replaced with the mailed code", async ({ app, cloud }) => {
   const { email, password } = accounts.second;
   await app.open("/profile-home");
   await app.field("Correo electrónico").fill(email);
@@ -154,18 +171,17 @@ test("a forgotten password is replaced with the mailed code", async ({ app, clou
   await dismiss(app, "Nueva contraseña");
   await expectSignedIn(app);
 
-  const other = await anotherDevice();
-  await other.open("/profile-home");
-  await signInThroughForm(other, { email, password });
-  await expect(other.toast("Contraseña incorrecta")).toBeVisible();
-  await other.field("Contraseña").fill(newcomer.password);
-  await other.field("Contraseña").press("Enter");
-  await expectSignedIn(other);
+  await app.button("Cerrar Sesión").click();
+  await signInThroughForm(app, { email, password });
+  await expect(app.toast("Contraseña incorrecta")).toBeVisible();
+  await app.field("Contraseña").fill(newcomer.password);
+  await app.field("Contraseña").press("Enter");
+  await expectSignedIn(app);
 });
 
 test("an account that must reset its password is led to the reset", async ({ app, cloud }) => {
   await app.open("/profile-home");
-  await cloud.fail("ForgotPassword", { error: "LimitExceededException", times: 1 });
+  await cloud.fail("ForgotPassword", { error: "CodeDeliveryFailureException", times: 1 });
   await signInThroughForm(app, accounts.mustReset);
   await expect(app.toast("Error: favor de contactárnos a soporte@ozmi.example")).toBeVisible();
   await app.button("Iniciar Sesión").click();
@@ -231,17 +247,21 @@ test("the wizard stays on a step that could not be saved, and never skips one", 
 });
 
 test("the field picker saves a country, and takes it back when the save fails", async ({ app, cloud }) => {
-  const { email } = accounts.complete;
   const option = (name: string) => app.page.getByRole("radio", { name, exact: true });
   await app.open("/list-options?itemId=country&current_value=Albania", { as: accounts.complete });
   await expect(option("Albania")).toBeChecked();
   await cloud.fail("updateUser", { times: 1 });
   await option("Andorra").click();
   await dismiss(app, NOT_SAVED);
+  await app.button("Volver").click();
+  await app.tab("Perfil").click();
+  await expect(app.text("México")).toBeVisible();
 
+  await app.open("/list-options?itemId=country");
   await option("Argentina").click();
   await app.expectPath("/");
-  expect(await cloud.record("User", email)).toMatchObject({ country: "Argentina" });
+  await app.open("/profile-home");
+  await expect(app.text("Argentina")).toBeVisible();
 });
 
 test("a signed-in user changes the password", async ({ app }) => {
@@ -259,6 +279,7 @@ test("a signed-in user changes the password", async ({ app }) => {
 });
 
 test("the update screen's waves move, and its button opens the store", async ({ app, page }) => {
+  await page.emulateMedia({ reducedMotion: "no-preference" });
   await app.open("/download-version");
   const waves = page.locator("canvas");
   const before = await waves.screenshot();

@@ -56,7 +56,13 @@ export function FeatureRequestModal() {
         <Text style={[textStyles.label, styles.counter]}>
           {text.length}/{MAX_LENGTH}
         </Text>
-        <OzmiButton text="Proponer mi idea" marginTop={0} loading={sending} style={styles.send} onPress={handleSubmit} />
+        <OzmiButton
+          text="Proponer mi idea"
+          marginTop={0}
+          loading={sending}
+          style={styles.send}
+          onPress={handleSubmit}
+        />
       </KeyboardAwareScrollView>
     </SheetGradient>
   );

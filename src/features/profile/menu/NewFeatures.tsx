@@ -30,7 +30,12 @@ function open({ name, route }: Tile) {
 
 export function NewFeatures() {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.menu} contentContainerStyle={styles.row}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.menu}
+      contentContainerStyle={styles.row}
+    >
       {TILES.map((tile) => (
         <ScalePressable
           key={tile.name}
