@@ -1,8 +1,12 @@
 import type { Cloud } from "../../cloud";
 import { CLIP_SECONDS } from "../../video/clips";
+import { accounts } from "../accounts";
+import { addProgress } from "../builders/activity";
+import { addJson } from "../builders/files";
 import { addEvaluation, type CaseRow } from "../builders/quizzes";
+import { paragraph } from "../builders/richText";
 import { addChapters, addFlashCards, type FlashCardRow } from "../builders/videos";
-import { ids } from "../ids";
+import { caseId, ids, quizId } from "../ids";
 import { sponsorLink } from "../organisations";
 import { CASES } from "./cases";
 
@@ -30,6 +34,7 @@ const VIDEOS: InteractiveVideo[] = [
       { front: "¿Cómo se localiza la base del apéndice?", back: "Siguiendo las tenias del ciego hasta el punto en que convergen.", hidden: "Las tres tenias convergen en la base apendicular.", frontPicture: "bowel", backPicture: "bowel-operated" },
       { front: "¿De dónde nace la arteria apendicular?", back: "De la arteria ileocólica, rama de la mesentérica superior.", hidden: "La arteria apendicular corre por el mesoapéndice.", frontPicture: "vessel" },
       { front: "¿Qué presión de neumoperitoneo se usa?", back: "De 12 a 15 mmHg de CO₂, la menor que permita ver bien." },
+      { front: "TA <90 mmHg & taquicardia al insuflar: ¿qué haces?", back: "Detén la insuflación y libera el neumoperitoneo. Avisa al anestesiólogo, coloca al paciente en posición neutra y administra oxígeno al 100 %. Descarta en orden una lesión vascular con el trócar, una embolia gaseosa y un neumotórax. Si la presión no se recupera en segundos o hay sangre en la cavidad, convierte a laparotomía sin demora y comprime el punto de sangrado mientras llega la ayuda.", hidden: "Ante un colapso, lo primero es desinsuflar." },
     ],
   },
   {
@@ -73,4 +78,29 @@ export function addInteractiveVideos(cloud: Cloud) {
     );
     addFlashCards(cloud, owner, cards);
   }
+  addReturningViewer(cloud);
+
+  // Two items whose references show nothing: a document left empty, and one that is not in storage.
+  const blank = addJson(cloud, `${ids.surgery.noTeachers}/referencias.json`, [paragraph("")]);
+  cloud.records.update("Surgery", ids.surgery.noTeachers, { reference: blank });
+  cloud.records.update("Surgery", ids.surgery.noDoctor, { reference: { ...blank, key: "extraviadas.json" } });
+}
+
+/** `accounts.otherArea` left the surgery just before its second question, the talk at its start and the session at its end. */
+function addReturningViewer(cloud: Cloud) {
+  const userId = accounts.otherArea.email;
+  const stops = [
+    { productType: "Surgery", productID: ids.surgery.interactive, current_minute: 43, percentage: 40 },
+    { productType: "Talk", productID: ids.talk.interactive, current_minute: 5, percentage: 0 },
+    { productType: "Webinar", productID: ids.webinar.interactive, current_minute: 99.5, percentage: 100 },
+  ];
+  for (const stop of stops) addProgress(cloud, { userId, ...stop });
+
+  const quizID = quizId(ids.surgery.interactive);
+  const results = [
+    { caseId: caseId(quizID, 2), correct: false, attempts: 1 },
+    { caseId: caseId(quizID, 1), correct: true, attempts: 1 },
+    { caseId: caseId(quizID, 3), correct: false, attempts: 0 },
+  ];
+  cloud.records.put("UserQuiz", { userId, quizID, results });
 }

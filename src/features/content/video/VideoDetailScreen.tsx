@@ -1,8 +1,10 @@
 import { useFocusEffect } from "expo-router";
 import { useEffect } from "react";
 import { portraitUp, unlockScreenOrientation } from "@/platform/orientation";
+import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
+import { InteractiveVideo } from "./InteractiveVideo";
 import { useVideoDetail } from "./useVideoDetail";
 import { VideoPage } from "./VideoPage";
 import type { VideoKind } from "./videoKinds";
@@ -19,6 +21,7 @@ export function VideoDetailScreen({ kind, itemId }: Props) {
 
 function VideoDetail({ kind, itemId }: Props) {
   const state = useVideoDetail(kind, itemId);
+  const { userIsLogged, userDataCompleted } = useUser();
   useEffect(() => void unlockScreenOrientation(), []);
 
   switch (state.status) {
@@ -28,7 +31,10 @@ function VideoDetail({ kind, itemId }: Props) {
       return <LoadFailure message="Este contenido ya no está disponible." />;
     case "failed":
       return <LoadFailure message="No se pudo cargar el contenido." onRetry={state.retry} />;
-    case "ready":
-      return <VideoPage detail={state.detail} />;
+    case "ready": {
+      const { detail } = state;
+      const interactive = userIsLogged && userDataCompleted && detail.item.version === 2 && detail.stream !== "";
+      return interactive ? <InteractiveVideo detail={detail} /> : <VideoPage detail={detail} />;
+    }
   }
 }

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Interactions } from "@/features/actions/Interactions";
 import { OpenCommentButton } from "@/features/actions/OpenCommentButton";
+import { References } from "@/features/media/references/References";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { EnterpriseLink } from "@/ui/EnterpriseLink";
 import { TeachersComponent } from "@/ui/teachers/TeachersComponent";
@@ -48,6 +49,7 @@ export function VideoPage({ detail }: { detail: VideoDetail }) {
           Sugerencias para ti:
         </Text>
         <OzmiList {...suggestions} />
+        <References reference={item.reference} />
       </ScrollView>
     </View>
   );

@@ -15,6 +15,8 @@ export type InteractiveProps = {
   handleForwardAndBackward?: (direction: SkipDirection) => void;
   /** Lets the questions be answered again. */
   newUserQuiz?: () => void;
+  /** Hears when the resume question comes and goes. */
+  onResumeQuestion?: (shown: boolean) => void;
   showMediaControls?: boolean;
   setShowMediaControls?: (shown: boolean) => void;
   /** A side panel is open; `toCenter` closes it. */
@@ -34,6 +36,7 @@ export function InteractiveLayer({
   togglePlay,
   handleForwardAndBackward,
   newUserQuiz,
+  onResumeQuestion,
   showMediaControls = false,
   setShowMediaControls,
   containerOpen,
@@ -61,6 +64,8 @@ export function InteractiveLayer({
   const handleResume = useEffectEvent(() => {
     if (offersRestart(progress)) {
       setAsksToResume(true);
+      onResumeQuestion?.(true);
+      setShowMediaControls?.(false);
       togglePlay?.(false);
     } else if (!bottomRightSidebar) togglePlay?.(true);
   });
@@ -72,6 +77,7 @@ export function InteractiveLayer({
 
   const goOn = () => {
     setAsksToResume(false);
+    onResumeQuestion?.(false);
     if (!bottomRightSidebar) togglePlay?.(true);
   };
   const restart = () => {

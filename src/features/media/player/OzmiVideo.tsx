@@ -29,7 +29,7 @@ export type VideoInfo = { totalTime: number; currentTime: number };
 
 type Text = string | null;
 
-type Props<Progress extends ProgressRecord> = MilestoneProps<Progress> &
+export type OzmiVideoProps<Progress extends ProgressRecord> = MilestoneProps<Progress> &
   InteractiveProps & {
     /** A stream or a local file; `metadata` feeds the now-playing notice. A new one starts a new viewing. */
     video?: Text | { uri: string; metadata?: VideoMetadata };
@@ -72,13 +72,13 @@ type Props<Progress extends ProgressRecord> = MilestoneProps<Progress> &
 
 const PRODUCT_KINDS = ["Course", "Talk", "Article", "Surgery", "Quiz", "Webinar"];
 
-function toSource(video: Props<ProgressRecord>["video"]): VideoSource {
+function toSource(video: OzmiVideoProps<ProgressRecord>["video"]): VideoSource {
   const source = typeof video === "string" ? { uri: video } : video;
   return source?.uri ? { ...source, uri: displayUri(source.uri) } : null;
 }
 
 /** The app's one video and audio player. */
-export function OzmiVideo<Progress extends ProgressRecord>(props: Props<Progress>) {
+export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps<Progress>) {
   const { isQIA = false, audioMode = false, product } = props;
   const player = useVideoPlayer(toSource(props.video), (created) => {
     created.loop = false;
@@ -132,13 +132,15 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: Props<Progress
   };
 
   const showsPicture = showsVideo && !audioMode;
+  // On a screen that would not turn, filling it would cut away most of the picture.
+  const crops = props.isBanner || (isQIA && window.width > window.height);
   return (
     <View style={[styles.area, isQIA ? styles.filling : inline]}>
       {/* Mounted in every view: a browser loads and plays nothing without it. */}
       <View aria-hidden={!showsPicture} style={[StyleSheet.absoluteFill, !showsPicture && styles.unseen]}>
         <VideoView
           player={player}
-          contentFit={isQIA || props.isBanner ? "cover" : "contain"}
+          contentFit={crops ? "cover" : "contain"}
           nativeControls={showsPicture && !isQIA}
           allowsPictureInPicture={showsPicture}
           // Only a texture can slide and be drawn over on Android.
