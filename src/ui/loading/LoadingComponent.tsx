@@ -17,7 +17,7 @@ export function LoadingComponent({ size, color = colors.black, showText = false 
   return (
     <View style={styles.column}>
       <ActivityIndicator aria-label="Cargando" size={spinnerSize(size)} color={color} />
-      {showText && <Text style={textStyles.body}>Cargando...</Text>}
+      {showText && <Text style={[textStyles.body, { color }]}>Cargando...</Text>}
     </View>
   );
 }

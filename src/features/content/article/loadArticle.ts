@@ -1,0 +1,64 @@
+import { getArticle } from "@/backend/generated/operations/content";
+import { queryGraphQLData } from "@/backend/graphql/authMode";
+import { required } from "@/backend/graphql/required";
+import type { RecordOf } from "@/backend/graphql/typedDocument";
+import { getStaticUrlImg } from "@/backend/storage/addresses";
+import type { ActionItem } from "@/features/actions/actionItem";
+import { readLocalCopy } from "@/features/downloads/downloadFiles";
+import type { Downloadable } from "@/features/downloads/downloadItem";
+import { articleDateLine } from "@/lib/articleDate";
+import { parseJson } from "@/lib/json";
+import { numberOf, recordOf, textOf } from "@/lib/looseValues";
+import { readSlateDocument, type SlateNode } from "@/ui/richText/slate";
+import { FAILURE_DOCUMENT, loadArticleContent, translateHtmlContent } from "./articleContent";
+import { DISCLAIMER } from "./disclaimer";
+
+export type Reading = {
+  article: ActionItem & Downloadable & { number_of_comments?: number | null };
+  body: SlateNode[];
+  /** False when the body only apologises for a text that could not be had. */
+  hasText: boolean;
+  dateLine: string;
+  cover?: string;
+};
+
+type Article = RecordOf<typeof getArticle>;
+
+async function loadText(article: Article): Promise<SlateNode[] | null> {
+  const { id, version, translated, content, content_in_S3, slate_content } = article;
+  if (version === 1) {
+    return readSlateDocument(content_in_S3 ? await loadArticleContent(content_in_S3.key) : parseJson(content));
+  }
+  if (translated === 1) return readSlateDocument(await loadArticleContent(slate_content?.key));
+  const source = await loadArticleContent(content_in_S3?.key);
+  return source === null ? null : translateHtmlContent(id, textOf(recordOf(source).html_content) ?? "");
+}
+
+/** Null for an unknown id. Rejects when the record or its stored text cannot be read. */
+export async function fetchArticle(id: string): Promise<Reading | null> {
+  const article = (await queryGraphQLData(getArticle, { id })).data.getArticle;
+  if (!article) return null;
+  const text = required(await loadText(article));
+  const reading = { article, hasText: text !== FAILURE_DOCUMENT, dateLine: articleDateLine(article) };
+  return article.version === 1
+    ? { ...reading, body: text, cover: getStaticUrlImg(article.img?.key) }
+    : { ...reading, body: [...text, ...DISCLAIMER] };
+}
+
+/** Null when there is no usable offline copy. */
+export async function readSavedArticle(id: string): Promise<Reading | null> {
+  const copy = await readLocalCopy("articles", id);
+  const body = readSlateDocument(copy?.main_content);
+  if (!body) return null;
+  const saved = recordOf(copy?.article_data);
+  const article = {
+    id,
+    type: "Article",
+    title: textOf(saved.title),
+    subtitle: textOf(saved.subtitle),
+    author: textOf(saved.author),
+    abstract: textOf(saved.abstract),
+    version: numberOf(saved.version),
+  };
+  return { article, body, hasText: true, dateLine: textOf(saved.date) ?? "" };
+}

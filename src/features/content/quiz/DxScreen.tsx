@@ -1,0 +1,52 @@
+import { router, useIsFocused } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { StyleSheet, View } from "react-native";
+import { getUserLikeByProduct } from "@/backend/likes/userLike";
+import { initViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { useUser } from "@/session/UserContext";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { useRequest } from "@/ui/useRequest";
+import { SheetBar } from "../SheetBar";
+import { fetchQuiz } from "./fetchQuiz";
+import { QuizScreen } from "./QuizScreen";
+
+async function fetchUserRecords(id: string, reachable: boolean) {
+  const [viewedProduct, userLike] = reachable
+    ? await Promise.all([initViewedProductByUser(id, "Quiz"), getUserLikeByProduct(id, "Quiz")])
+    : [null, null];
+  return { viewedProduct, userLike };
+}
+
+/** The player of a clinical-case quiz. */
+export function DxScreen({ itemId, inSheet = false }: { itemId: string; inSheet?: boolean }) {
+  const { userIsLogged, offlineMode } = useUser();
+  const focused = useIsFocused();
+  const quiz = useRequest(() => fetchQuiz(itemId), itemId);
+  const records = useRequest(() => fetchUserRecords(itemId, userIsLogged && !offlineMode), `${itemId}/${userIsLogged}`);
+  // Tabs pushed from a sheet would open inside it.
+  const goTo = inSheet ? router.dismissTo : router.push;
+
+  function content() {
+    if (quiz.outcome.status === "loading") return <LoadingView showText />;
+    if (quiz.outcome.status === "failed" || !quiz.outcome.value) {
+      const retry = () => {
+        quiz.retry();
+        records.retry();
+      };
+      return <LoadFailure message="No se pudo cargar el caso clínico." onRetry={retry} darkMode={false} />;
+    }
+    const own = records.outcome.status === "loaded" ? records.outcome.value : null;
+    return <QuizScreen {...quiz.outcome.value} records={own} onHome={() => goTo("/(tabs)")} />;
+  }
+
+  return (
+    <View style={styles.screen}>
+      {inSheet ? <SheetBar color={colors.black} /> : focused && <StatusBar style="dark" />}
+      {content()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.white } });

@@ -1,0 +1,40 @@
+import { z } from "zod";
+import { getQuiz } from "@/backend/generated/operations/content";
+import { queryGraphQLData } from "@/backend/graphql/authMode";
+import { readLocalCopy } from "@/features/downloads/downloadFiles";
+import { present } from "@/lib/lists";
+
+const text = z.string().nullish();
+const count = z.number().nullish();
+
+const clinicalCase = z.object({
+  id: z.string(),
+  __typename: z.string(),
+  case: text,
+  question: text,
+  rightAnswer: text,
+  url: text,
+  answers: z.object({ items: z.array(z.object({ answer: text, explanation: text })) }),
+});
+
+const savedQuiz = z.object({
+  id: z.string(),
+  type: text,
+  title: text,
+  author: text,
+  views: count,
+  likes: count,
+  number_of_comments: count,
+  cases: z.object({ items: z.array(z.object({ case: clinicalCase.nullish() })) }),
+});
+
+export type ClinicalCase = z.infer<typeof clinicalCase>;
+
+export type LoadedQuiz = { quiz: z.infer<typeof savedQuiz>; cases: ClinicalCase[]; fromCopy: boolean };
+
+/** A downloaded quiz is read from the device, also when online. Null for an unknown id; a failed request rejects. */
+export async function fetchQuiz(id: string): Promise<LoadedQuiz | null> {
+  const copy = savedQuiz.safeParse((await readLocalCopy("dx", id))?.main_data).data;
+  const quiz: LoadedQuiz["quiz"] | null = copy ?? (await queryGraphQLData(getQuiz, { id })).data.getQuiz;
+  return quiz && { quiz, cases: present(quiz.cases.items.map((link) => link.case)), fromCopy: Boolean(copy) };
+}

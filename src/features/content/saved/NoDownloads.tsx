@@ -1,0 +1,61 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { LinearGradient } from "expo-linear-gradient";
+import { router } from "expo-router";
+import { StyleSheet, Text, View } from "react-native";
+import { withAlpha } from "@/lib/colors";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { haptic } from "@/platform/haptics";
+import { ScalePressable } from "@/ui/press/ScalePressable";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { SubtleWaves } from "@/ui/waves/WaveBand";
+
+const GRADIENT = [colors.mint, "rgb(0,184,255)"] as const;
+
+function explore() {
+  haptic("medium");
+  router.push("/(tabs)");
+}
+
+export function NoDownloads() {
+  return (
+    <View style={styles.page}>
+      <SubtleWaves />
+      <View style={styles.column}>
+        <View style={styles.circle}>
+          <Ionicons name="cloud-download-outline" size={40} color={colors.mint} aria-hidden />
+        </View>
+        <Text role="heading" style={[textStyles.heading, styles.title]}>
+          Sin descargas aún
+        </Text>
+        <Text style={[textStyles.body, styles.text]}>{"Descarga contenido para acceder\nsin conexión a internet."}</Text>
+        <ScalePressable pressedScale={0.98} pressedOpacity={0.85} onPress={explore} style={styles.wide}>
+          <LinearGradient colors={GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
+            <Text style={[textStyles.strong, styles.label]}>Explorar contenido</Text>
+          </LinearGradient>
+        </ScalePressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: "center", backgroundColor: colors.black },
+  column: { alignItems: "center", gap: 12, paddingHorizontal: 40, paddingBottom: TAB_BAR_HEIGHT },
+  circle: {
+    width: 80,
+    height: 80,
+    alignItems: "center",
+    justifyContent: "center",
+    marginBottom: 12,
+    borderRadius: 40,
+    borderWidth: 1,
+    borderColor: withAlpha(colors.mint, 0.25),
+    backgroundColor: withAlpha(colors.mint, 0.08),
+  },
+  title: { fontSize: 24 },
+  text: { lineHeight: 22, textAlign: "center", color: colors.textMuted },
+  wide: { alignSelf: "stretch", marginTop: 20 },
+  button: { height: 52, alignItems: "center", justifyContent: "center", borderRadius: 26 },
+  label: { fontSize: 16, color: colors.black },
+});
