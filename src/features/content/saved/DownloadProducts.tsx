@@ -32,7 +32,8 @@ export function DownloadProducts({ kind, title, products }: Props) {
       {Object.values(products).map((entry) => {
         const { id } = entry;
         const row = { entry, place: { kind, id } };
-        if (kind !== "courses") return <DownloadRow key={id} {...row} line={entry.subtitle} onPress={openerOf(entry)} />;
+        if (kind !== "courses")
+          return <DownloadRow key={id} {...row} line={entry.subtitle} onPress={openerOf(entry)} />;
 
         const { open, onToggle } = section(id);
         const lessons = Object.values(entry.course_lessons ?? {});

@@ -28,7 +28,9 @@ export function NoDownloads() {
         <Text role="heading" style={[textStyles.heading, styles.title]}>
           Sin descargas aún
         </Text>
-        <Text style={[textStyles.body, styles.text]}>{"Descarga contenido para acceder\nsin conexión a internet."}</Text>
+        <Text style={[textStyles.body, styles.text]}>
+          {"Descarga contenido para acceder\nsin conexión a internet."}
+        </Text>
         <ScalePressable pressedScale={0.98} pressedOpacity={0.85} onPress={explore} style={styles.wide}>
           <LinearGradient colors={GRADIENT} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.button}>
             <Text style={[textStyles.strong, styles.label]}>Explorar contenido</Text>

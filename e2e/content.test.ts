@@ -1,0 +1,301 @@
+import { expect, type Locator } from "@playwright/test";
+import { accounts } from "../local-cloud/samples/accounts";
+import { ids } from "../local-cloud/samples/ids";
+import type { App } from "./support/App";
+import { test } from "./support/fixtures";
+import { signInThroughForm } from "./support/signIn";
+
+const SURGERY = "Colecistectomía laparoscópica";
+const DOWNLOAD_FAILED = "No se pudo descargar el contenido en estos momentos , intentelo más tarde.";
+
+const heading = (app: App, name: string | RegExp) => app.page.getByRole("heading", { name, exact: true });
+const articleBody = (app: App) => app.page.getByTitle("Contenido").filter({ visible: true }).contentFrame();
+
+async function download(app: App) {
+  await app.button("Descargar").click();
+  await expect(app.field("Descargado")).toBeVisible();
+}
+
+/** Drags with the mouse. The row follows at half the distance. */
+async function swipeLeft(row: Locator, distance: number) {
+  await row.hover({ position: { x: 330, y: 30 } });
+  const { x = 0, y = 0 } = (await row.boundingBox()) ?? {};
+  const { mouse } = row.page();
+  await mouse.down();
+  await mouse.move(x + 330 - distance, y + 30, { steps: 15 });
+  await mouse.up();
+}
+
+test.describe("detail screens", () => {
+  test("a guest reads the page under the gate, and gets the player on signing in", async ({ app, cloud, page }) => {
+    await app.open(`/qx/${ids.surgery.plain}`);
+    await expect(heading(app, SURGERY)).toBeVisible();
+    await expect(app.text("Regístrate gratis o inicia sesión")).toBeVisible();
+    await expect(page.locator("video")).toHaveCount(0);
+
+    await app.button("Ir a perfil").click();
+    await signInThroughForm(app, accounts.empty);
+    await app.expectPath(`/qx/${ids.surgery.plain}`);
+    await expect(page.locator("video").filter({ visible: true })).toBeVisible();
+    expect(await cloud.records("ViewedProduct", { userId: accounts.empty.email })).toMatchObject([
+      { productID: ids.surgery.plain, productType: "Surgery", views: 1 },
+    ]);
+  });
+
+  test("a recommendation takes the place of the open item", async ({ app, cloud, page }) => {
+    await app.open(`/talk/${ids.talk.plain}`);
+    await expect(heading(app, "Sugerencias para ti:")).toBeVisible();
+    await expect(app.field("Cargando")).toHaveCount(0);
+    expect(await cloud.requests("recommendations"), "a guest gets none for a talk").toEqual([]);
+
+    await cloud.fail("recommendations");
+    await app.open("/categories/filter?type=talks", { as: accounts.complete });
+    await app.button(/Insuficiencia cardiaca/).click();
+    await app.expectPath(`/talk/${ids.talk.plain}`);
+    // Without related items, the most liked stand in.
+    await app.button(SURGERY).click();
+    await expect(heading(app, SURGERY)).toBeVisible();
+    await app.button("Volver").click();
+    await app.expectPath("/categories/filter");
+    await expect(page.locator("video")).toHaveCount(0);
+  });
+
+  test("an academic session is liked, shared, listed and heard as audio", async ({ app, cloud }) => {
+    const id = ids.webinar.plain;
+    await app.open(`/webinar/${id}`, { as: accounts.second });
+    const likes = async () => (await cloud.records("UserProduct", { productID: id })).length;
+    const before = await likes();
+    await app.button("Me gusta").click();
+    await expect.poll(likes).toBe(before + 1);
+    await app.reload();
+    await app.button("Quitar me gusta").click();
+    await expect.poll(likes).toBe(before);
+
+    await app.button("Compartir").click();
+    await expect.poll(() => JSON.stringify(app.events("share"))).toContain(`/sesiones-academicas/${id}`);
+
+    await app.tab("Audio").click();
+    await expect(app.text("Modo audio")).toBeVisible();
+    await expect.poll(() => app.events("orientation").at(-1)).toEqual({ lock: "portrait" });
+    expect(app.analytics("audio_mode")).toEqual([{ name: "audio_mode", screen: "Webinar", purpose: id }]);
+
+    const playlistID = ids.playlist.ofSecond;
+    const title = String((await cloud.record("Playlist", playlistID))?.title);
+    await app.button("Menú de playlist").click();
+    await app.button(title).click();
+    await expect(app.toast(`Contenido agregado a ${title}`)).toBeVisible();
+    await app.button(title).click();
+    await expect(app.toast("El contenido ya existe en la playlist seleccionada.")).toBeVisible();
+    expect(await cloud.records("PlaylistProduct", { playlistID, productID: id })).toHaveLength(1);
+  });
+
+  test("an item that fails, is gone or has no video says so", async ({ app, cloud }) => {
+    const outage = await cloud.fail("getSurgery");
+    await app.open(`/qx/${ids.surgery.noVideo}`, { as: accounts.empty });
+    await expect(app.text("No se pudo cargar el contenido.")).toBeVisible();
+    await outage.lift();
+    await app.button("Reintentar").click();
+    await expect(app.text("Este video no está disponible.")).toBeVisible();
+
+    await app.open("/talk/no-existe");
+    await expect(app.text("Este contenido ya no está disponible.")).toBeVisible();
+    await app.button("Volver").click();
+    await app.expectPath("/");
+  });
+});
+
+test("two devices see each comment written, edited and deleted, once", async ({ app, anotherDevice, cloud }) => {
+  const reader = await anotherDevice();
+  const openThread = async (device: App, as: { email: string }) => {
+    await device.open(`/talk/${ids.talk.plain}`, { as });
+    await device.button("56 comentarios").click();
+    await expect(device.text("Sofía").first()).toBeVisible();
+  };
+  await openThread(reader, accounts.second);
+  await openThread(app, accounts.complete);
+  const expectOnBoth = (text: string, count: number) =>
+    Promise.all(
+      [app, reader].map((device) => expect(device.text(text).and(device.page.locator("div"))).toHaveCount(count)),
+    );
+
+  const refusal = await cloud.fail("createComment");
+  await app.field("Comentario").fill("¿Y en diálisis?");
+  await app.button("Comentar").click();
+  await expect.poll(() => cloud.requests("createComment")).toHaveLength(1);
+  await expect(app.field("Comentario")).toHaveValue("¿Y en diálisis?");
+  await refusal.lift();
+  await app.button("Comentar").click();
+  await expectOnBoth("¿Y en diálisis?", 1);
+  await expect(reader.button("Editar")).toHaveCount(0);
+
+  await app.button("Editar").click();
+  await app.field("Editar comentario").fill("¿Y en hemodiálisis?");
+  await app.button("Actualizar").click();
+  await expectOnBoth("¿Y en hemodiálisis?", 1);
+  await expectOnBoth("¿Y en diálisis?", 0);
+
+  await app.button("Eliminar").click();
+  await app.dialog("Borrar comentario").getByRole("button", { name: "Borrar" }).click();
+  await expectOnBoth("¿Y en hemodiálisis?", 0);
+
+  // The list draws its rows as they come near, so its foot appears only after scrolling.
+  const scrollTo = (target: Locator) =>
+    expect(async () => {
+      await reader.button("Reportar").last().scrollIntoViewIfNeeded();
+      await expect(target).toBeVisible({ timeout: 500 });
+    }).toPass();
+  await scrollTo(reader.button("Ver más"));
+  await reader.button("Ver más").click();
+  await scrollTo(reader.text("Usuario Ozmi"));
+  await expect(reader.button("Ver más")).toHaveCount(0);
+});
+
+test.describe("articles", () => {
+  test("one is translated on opening, turns light, and reads the same offline", async ({ app, page }) => {
+    await app.open(`/article/${ids.article.untranslated}`, { as: accounts.empty });
+    const body = articleBody(app);
+    await expect(body.getByText("Descargo de responsabilidad:")).toBeVisible();
+    const text = await body.locator("#new_div").innerText();
+    expect(text).toContain("Cuadro clínico");
+
+    await app.button("Tema claro").click();
+    await expect(body.locator("body")).toHaveCSS("background-color", "rgb(255, 255, 255)");
+    await body.getByRole("link", { name: "biblioteca de Ozmi" }).click();
+    await expect.poll(() => app.events("open-link")).toMatchObject([{ where: "in-app" }]);
+    await page.bringToFront();
+    await expect(body.getByText("Descargo de responsabilidad:")).toBeVisible();
+
+    await download(app);
+    await app.button("Volver").click();
+    await app.setOffline(true);
+    await app.tab("Guardado").click();
+    await app.button(/^Neumonía/).click();
+    await expect(body.locator("#new_div")).toHaveText(text, { useInnerText: true });
+    await expect(app.button(/comentarios?$/)).toHaveCount(0);
+    await app.button("Ir a mis descargas").click();
+    await app.expectPath("/downloads");
+    await expect(heading(app, "Artículos")).toBeVisible();
+  });
+
+  test("a guest reads each kind of stored body", async ({ app, cloud }) => {
+    await cloud.updateRecord("Article", ids.article.inline, { date: "2021-03-05" });
+    await app.open(`/article/${ids.article.inline}`);
+    await expect(app.text("05 de Marzo de 2021")).toBeVisible();
+    await expect(articleBody(app).getByText("punto de McBurney")).toBeVisible();
+    expect(app.events("open-link"), "the embedded video is no tapped link").toEqual([]);
+
+    for (const [id, disclaimers] of [
+      [ids.article.stored, 0],
+      [ids.article.translated, 1],
+    ] as const) {
+      await app.open(`/article/${id}`);
+      await expect(articleBody(app).getByRole("heading", { name: "Tratamiento" })).toBeVisible();
+      await expect(articleBody(app).getByText("Descargo de responsabilidad:")).toHaveCount(disclaimers);
+    }
+    expect(await cloud.requests("/translateHtmlContent")).toEqual([]);
+  });
+
+  test("a failed conversion is shown but not downloaded", async ({ app }) => {
+    await app.open(`/article/${ids.article.unconvertible}`, { as: accounts.empty });
+    await expect(articleBody(app).getByText("No se pudo cargar el artículo correctamente")).toBeVisible();
+    await app.button("Descargar").click();
+    await expect(app.dialog(DOWNLOAD_FAILED)).toBeVisible();
+    await app.open("/downloads");
+    await expect(heading(app, "Sin descargas aún")).toBeVisible();
+  });
+});
+
+test.describe("clinical cases", () => {
+  const progressOf = { userId: accounts.empty.email, productType: "Quiz" };
+
+  test("each case counts by its first answer, and the end finishes the quiz", async ({ app, cloud, page }) => {
+    await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
+    await app.button("Apendicitis aguda").click();
+    await expect(app.text(/^Explicación: El dolor migratorio/)).toBeVisible();
+    await app.button("Ver video del caso").click();
+    await expect(page.getByTitle("Video del caso")).toBeVisible();
+    await app.button("Cerrar video").click();
+    await app.button("Siguiente Pregunta").click();
+
+    await app.button("Radiografía de abdomen").click();
+    await app.button("Pregunta anterior").click();
+    await expect(app.button("Apendicitis aguda, correcta, tu respuesta")).toBeVisible();
+    await app.button("Pregunta siguiente").click();
+    await app.button("Ultrasonido abdominal, correcta").click();
+    await app.button("Siguiente Pregunta").click();
+
+    await app.button("Pregunta siguiente").click();
+    await app.button("Vólvulo del sigmoides").click();
+    await app.button("Siguiente Pregunta").click();
+    await app.button("Cirugía urgente").click();
+    await app.button("Terminar Quiz").click();
+
+    await expect(heading(app, "¡Sigue así, Tomás!")).toBeVisible();
+    await expect(app.text("2 de 5")).toBeVisible();
+    expect(app.events("haptic").map(({ kind }) => kind)).toEqual(["success", "error", "error", "success"]);
+    await expect.poll(() => cloud.records("ViewedProduct", progressOf)).toMatchObject([{ finished: true }]);
+  });
+
+  test("a quiz without cases is not passed", async ({ app, cloud }) => {
+    await app.open(`/dx/${ids.quiz.noCases}`, { as: accounts.empty });
+    await expect(heading(app, "¡Sigue estudiando, Tomás!")).toBeVisible();
+    await app.button("Regresar a Inicio").click();
+    await app.expectPath("/");
+    expect(await cloud.records("ViewedProduct", progressOf)).toMatchObject([{ finished: false }]);
+  });
+
+  test("a downloaded quiz needs a sign-in online, and none offline", async ({ app, cloud }) => {
+    await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
+    await download(app);
+    await cloud.fail("getQuiz");
+
+    await app.open("/downloads", {});
+    await app.button("Abdomen agudo").click();
+    await expect(app.text("Regístrate gratis o inicia sesión")).toBeVisible();
+    await app.setOffline(true);
+    await app.button("Apendicitis aguda").click();
+    await expect(app.button("Siguiente Pregunta")).toBeVisible();
+    await expect(app.button("Ver video del caso")).toHaveCount(0);
+  });
+});
+
+test.describe("downloads", () => {
+  test("a surgery outlasts a restart, plays offline and is swiped away", async ({ app, page }) => {
+    await app.open(`/qx/${ids.surgery.plain}`, { as: accounts.empty });
+    await download(app);
+    await app.open("/downloads");
+    await app.setOffline(true);
+
+    await app.button(SURGERY).click();
+    const video = page.locator("video");
+    await expect(video).toHaveJSProperty("readyState", 4);
+    await video.evaluate((element: HTMLVideoElement) => element.play());
+    await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0.2);
+    expect(app.events("orientation").at(-1)).toEqual({ lock: "landscape" });
+    await app.button("Volver").click();
+    await app.expectPath("/downloads");
+    expect(app.events("orientation").at(-1)).toEqual({ lock: "portrait" });
+
+    await swipeLeft(app.button(SURGERY), 300);
+    await expect(heading(app, "Sin descargas aún")).toBeVisible();
+    await app.expectPath("/downloads");
+    await expect(page.locator("canvas"), "the waves load without network").toBeVisible();
+    await app.setOffline(false);
+    await app.reload();
+    await expect(heading(app, "Sin descargas aún")).toBeVisible();
+  });
+
+  test("an unfinished video takes no tap, and is not listed after a restart", async ({ app, cloud }) => {
+    await cloud.hold("download", { afterPieces: 2 });
+    await app.open(`/qx/${ids.surgery.plain}`, { as: accounts.empty });
+    await app.button("Descargar").click();
+    await expect.poll(() => cloud.requests("download")).toHaveLength(1);
+    await app.button("Volver").click();
+    await app.tab("Guardado").click();
+    await expect(app.button(SURGERY)).toBeDisabled();
+    await expect(app.field("Descargando")).toBeVisible();
+
+    await app.reload();
+    await expect(heading(app, "Sin descargas aún")).toBeVisible();
+  });
+});
