@@ -50,7 +50,7 @@ test.describe("detail screens", () => {
 
     await cloud.fail("recommendations");
     await app.open("/categories/filter?type=talks", { as: accounts.complete });
-    await app.button(/Insuficiencia cardiaca/).click();
+    await page.getByRole("link", { name: /Insuficiencia cardiaca/ }).click();
     await app.expectPath(`/talk/${ids.talk.plain}`);
     // Without related items, the most liked stand in.
     await app.button(SURGERY).click();
@@ -263,7 +263,9 @@ test.describe("downloads", () => {
   test("a surgery outlasts a restart, plays offline and is swiped away", async ({ app, page }) => {
     await app.open(`/qx/${ids.surgery.plain}`, { as: accounts.empty });
     await download(app);
+    const wavesFetched = page.waitForEvent("requestfinished", (request) => request.url().includes("WavesCanvas"));
     await app.open("/downloads");
+    await wavesFetched;
     await app.setOffline(true);
 
     await app.button(SURGERY).click();
@@ -276,10 +278,12 @@ test.describe("downloads", () => {
     await app.expectPath("/downloads");
     expect(app.events("orientation").at(-1)).toEqual({ lock: "portrait" });
 
-    await swipeLeft(app.button(SURGERY), 300);
+    await swipeLeft(app.button(SURGERY), 140);
+    await swipeLeft(app.button(SURGERY), 200);
     await expect(heading(app, "Sin descargas aún")).toBeVisible();
+    expect(app.events("haptic").at(-1)).toEqual({ kind: "warning" });
     await app.expectPath("/downloads");
-    await expect(page.locator("canvas"), "the waves load without network").toBeVisible();
+    await expect(page.locator("canvas")).toBeVisible();
     await app.setOffline(false);
     await app.reload();
     await expect(heading(app, "Sin descargas aún")).toBeVisible();

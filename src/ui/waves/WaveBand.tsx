@@ -1,10 +1,18 @@
 import { useIsFocused } from "expo-router";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useReducedMotion } from "react-native-reanimated";
+import { ignore } from "@/lib/errors";
 import { lazySkia } from "@/platform/lazySkia";
+import { loadSkia } from "@/platform/skiaRuntime";
 import { BRIGHT_WAVES, SUBTLE_WAVES, type WaveBandShape } from "./waveShapes";
 
-const WavesCanvas = lazySkia(() => import("./WavesCanvas").then((module) => module.WavesCanvas));
+const loadCanvas = () => import("./WavesCanvas").then((module) => module.WavesCanvas);
+const WavesCanvas = lazySkia(loadCanvas);
+
+/** For waves that may first show without network, when a browser can no longer fetch them. */
+export function preloadWaves(): void {
+  loadSkia().then(loadCanvas).catch(ignore);
+}
 
 function WaveBand({ band }: { band: WaveBandShape }) {
   const { width } = useWindowDimensions();

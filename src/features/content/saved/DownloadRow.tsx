@@ -1,6 +1,5 @@
 import { Image } from "expo-image";
 import { StyleSheet, Text, View } from "react-native";
-import { Pressable } from "react-native-gesture-handler";
 import { useDownloads } from "@/features/downloads/DownloadProvider";
 import type { DownloadItem, DownloadPlace } from "@/features/downloads/downloadItem";
 import { displayUri } from "@/platform/files/fileSystem";
@@ -26,41 +25,33 @@ export function DownloadRow({ entry, place, line, expanded, onPress }: Props) {
   const remove = () => removeDownload(place).catch(() => showErrorToast("Error al eliminar la descarga."));
 
   return (
-    <AppleStyleSwipeableRow label={`Eliminar ${entry.title}`} onRemove={remove}>
-      <View style={[styles.card, isLesson && styles.lessonCard]}>
-        {/* The gesture library's pressable gives way to the swipe; the plain one would fire at its end. */}
-        <Pressable
-          role="button"
-          aria-label={entry.title}
-          aria-expanded={expanded}
-          aria-disabled={!onPress}
-          disabled={!onPress}
-          onPress={onPress}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
-          <View style={styles.picture}>
-            {entry.image ? (
-              <Image source={displayUri(entry.image)} style={StyleSheet.absoluteFill} />
-            ) : (
-              getProductIcon(entry.type, 30)
-            )}
-          </View>
-          <View style={styles.texts}>
-            <Text style={[textStyles.strong, isLesson && styles.small]}>{entry.title}</Text>
-            {line ? <Text style={[textStyles.body, isLesson ? styles.smallest : styles.small]}>{line}</Text> : null}
-          </View>
-          {entry.progress < 1 && <ProgressRing label="Descargando" size={22} progress={entry.progress} />}
-        </Pressable>
+    <AppleStyleSwipeableRow
+      title={entry.title}
+      backgroundColor={isLesson ? "rgb(58,58,60)" : "rgb(29,29,29)"}
+      expanded={expanded}
+      onPress={onPress}
+      onRemove={remove}
+    >
+      <View style={styles.row}>
+        <View style={styles.picture}>
+          {entry.image ? (
+            <Image source={displayUri(entry.image)} style={StyleSheet.absoluteFill} />
+          ) : (
+            getProductIcon(entry.type, 30)
+          )}
+        </View>
+        <View style={styles.texts}>
+          <Text style={[textStyles.strong, isLesson && styles.small]}>{entry.title}</Text>
+          {line ? <Text style={[textStyles.body, isLesson ? styles.smallest : styles.small]}>{line}</Text> : null}
+        </View>
+        {entry.progress < 1 && <ProgressRing label="Descargando" size={22} progress={entry.progress} />}
       </View>
     </AppleStyleSwipeableRow>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: "rgb(29,29,29)" },
-  lessonCard: { backgroundColor: "rgb(58,58,60)" },
   row: { flexDirection: "row", alignItems: "center", gap: 12, padding: 12 },
-  pressed: { opacity: 0.7 },
   picture: {
     width: 50,
     height: 50,

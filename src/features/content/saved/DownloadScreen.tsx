@@ -1,8 +1,10 @@
+import { useEffect } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useDownloads } from "@/features/downloads/DownloadProvider";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
+import { preloadWaves } from "@/ui/waves/WaveBand";
 import { DownloadProducts } from "./DownloadProducts";
 import { NoDownloads } from "./NoDownloads";
 
@@ -18,6 +20,7 @@ const SECTIONS = [
 /** The tab "Guardado": everything that opens without network. */
 export function DownloadScreen() {
   const { products, loading, loadingCourses } = useDownloads();
+  useEffect(preloadWaves, []);
   if (loading || loadingCourses) return <LoadingView backgroundColor={colors.black} color="white" size="large" />;
 
   const sections = SECTIONS.filter(([kind]) => Object.keys(products[kind]).length > 0);
