@@ -49,6 +49,7 @@ test.describe("detail screens", () => {
     expect(await cloud.requests("recommendations"), "a guest gets none for a talk").toEqual([]);
 
     await cloud.fail("recommendations");
+    await cloud.updateRecord("Surgery", ids.surgery.plain, { likes: 9999 });
     await app.open("/categories/filter?type=talks", { as: accounts.complete });
     await page.getByRole("link", { name: /Insuficiencia cardiaca/ }).click();
     await app.expectPath(`/talk/${ids.talk.plain}`);
