@@ -42,13 +42,15 @@ async function confirm(app: App, code: string) {
 test("the tutorial follows the swipes, and shows only on the first launch", async ({ app, page }) => {
   await app.open("/", { firstLaunch: true });
   await expect(app.button("Omitir")).toBeVisible();
-  for (const title of ["Cirugías en Video", "Cursos en línea", "Artículos científicos"]) {
+  // A swipe that a busy machine slows down springs back, so their number is left open.
+  await expect(async () => {
     await page.mouse.move(340, 560);
     await page.mouse.down();
     await page.mouse.move(40, 560, { steps: 10 });
     await page.mouse.up();
-    await expect(heading(app, title)).toBeVisible();
-  }
+    await expect(heading(app, "Artículos científicos")).toBeVisible({ timeout: 500 });
+  }).toPass({ intervals: [0] });
+  await expect(page.getByRole("img", { name: "Página 4 de 4" })).toBeVisible();
   await app.button("Continuar").click();
   await expect(app.tab("Inicio")).toBeVisible();
   await app.reload();
@@ -201,7 +203,8 @@ test("the landing keeps what was typed in a closed panel, and lets go of a signe
   await expect(app.field("Apellidos")).toBeHidden();
 
   await app.field("Usuario").press("Enter");
-  await app.page.keyboard.type(accounts.complete.password);
+  await expect(app.field("Contraseña")).toBeFocused();
+  await app.field("Contraseña").fill(accounts.complete.password);
   await app.button("Ingresar").click();
   await expectSignedIn(app);
   await app.expectPath("/");

@@ -7,6 +7,7 @@ import { isPresent } from "@/lib/lists";
 import { secondsToMinutesString } from "@/lib/time";
 import { openProduct } from "@/navigation/productRoutes";
 import { colors } from "@/ui/theme/colors";
+import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
 import { type CardItem, PICTURE_PLACEHOLDER } from "./cardItem";
 import { OzmiProgressIndicator } from "./OzmiProgressIndicator";
@@ -53,7 +54,9 @@ export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMod
       </View>
       {showProgressBar && isPresent(percentage) && isPresent(current_minute) && (
         <View style={styles.progress}>
-          <Text style={textStyles.caption}>{secondsToMinutesString(Number(current_minute))} min</Text>
+          <Text style={[textStyles.caption, styles.position]}>
+            {secondsToMinutesString(Number(current_minute))} min
+          </Text>
           <OzmiProgressIndicator value={percentage} height={6} borderRadius={3} />
         </View>
       )}
@@ -63,6 +66,7 @@ export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMod
 
 const styles = StyleSheet.create({
   card: { flex: 1 },
+  position: { fontFamily: fonts.medium, color: colors.grey },
   cover: { flex: 1, overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: colors.surface },
   // The rim gives a dark picture an edge on a black screen.
   touch: {

@@ -43,8 +43,9 @@ export function DownloadVersionScreen() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.black },
-  column: { flex: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32 },
+  // On a short screen the texts keep their room, and the waves sink below the edge.
+  screen: { flex: 1, overflow: "hidden", backgroundColor: colors.black },
+  column: { flexGrow: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32, paddingTop: 32 },
   badge: {
     width: 88,
     height: 88,

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from "react";
 import type { Medal } from "@/backend/user/profileRecords";
 import type { ProfileValues, UserProfileForm } from "@/session/profileForm";
 import { useUser } from "@/session/UserContext";
+import { useProfileChange } from "@/session/useProfileChange";
 import { useSingleRun } from "@/ui/useSingleRun";
-import { useProfileChange } from "../useProfileChange";
 import { createNewMedal, getUserMedalAndStats } from "./medals";
 
 // The profile holds the medals, so that the grid and the leaderboard's strip agree on what has been claimed.

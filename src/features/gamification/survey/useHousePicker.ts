@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from "react";
 import { listHousesData } from "@/backend/user/houses";
 import type { House } from "@/backend/user/profileRecords";
 import { showAlert } from "@/platform/dialogs";
+import { useProfileChange } from "@/session/useProfileChange";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { assignHouse, giveRandomHouse } from "../house/houseAssignment";
-import { useProfileChange } from "../useProfileChange";
 import { encuestaCasas, winningHouse } from "./encuestaCasas";
 
 export function useHousePicker() {

@@ -3,10 +3,10 @@ import { useForm, useFormState } from "react-hook-form";
 import { updateUserInterests } from "@/backend/user/interests";
 import type { InterestTag } from "@/backend/user/profileRecords";
 import { updateMultipleUserAttributes } from "@/backend/user/profileUpdates";
-import { useProfileChange } from "@/features/gamification/useProfileChange";
 import { showAlert } from "@/platform/dialogs";
 import type { UserProfileForm } from "@/session/profileForm";
 import { useUser } from "@/session/UserContext";
+import { useProfileChange } from "@/session/useProfileChange";
 import { academicUpdateOf, academicValuesOf } from "@/ui/profileFields/academicValues";
 import { useSingleRun } from "@/ui/useSingleRun";
 

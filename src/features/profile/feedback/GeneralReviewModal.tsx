@@ -26,10 +26,10 @@ export function GeneralReviewModal() {
 
   return (
     <SheetGradient>
+      <View style={styles.close}>
+        <CloseButton background="transparent" onPress={close} />
+      </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={styles.close}>
-          <CloseButton background="transparent" onPress={close} />
-        </View>
         <Text style={feedbackStyles.kicker}>Ayúdanos a mejorar</Text>
         <Text role="heading" style={[textStyles.heading, styles.question]}>
           {question}
@@ -72,10 +72,11 @@ export function GeneralReviewModal() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: "center", gap: 10, padding: 10 },
-  close: { alignSelf: "flex-end", marginBottom: -12 },
+  content: { alignItems: "center", gap: 16, padding: 10 },
+  close: { alignSelf: "flex-end", margin: 10 },
   question: { paddingHorizontal: 20, textAlign: "center", color: colors.black },
-  faces: { flexDirection: "row", gap: 12 },
+  // The chosen face is mint, which would be lost on the gradient.
+  faces: { flexDirection: "row", gap: 12, padding: 8, borderRadius: 34, backgroundColor: "rgba(255,255,255,0.9)" },
   face: { padding: 8 },
   bar: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 20, paddingTop: 10 },
   field: { flex: 1, minWidth: 0, height: 40 },

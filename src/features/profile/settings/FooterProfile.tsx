@@ -50,7 +50,7 @@ export function FooterProfile() {
 
 const styles = StyleSheet.create({
   footer: { marginTop: 30, paddingHorizontal: 24 },
-  note: { justifyContent: "center" },
+  note: { justifyContent: "center", paddingHorizontal: 56 },
   noteText: { fontSize: 13, lineHeight: 19, textAlign: "center" },
   link: { fontFamily: fonts.bold, color: colors.mint },
 });

@@ -1,5 +1,5 @@
-import { type ProfileValues, type UserProfileForm, withProfileValues } from "@/session/profileForm";
-import { useUser } from "@/session/UserContext";
+import { type ProfileValues, type UserProfileForm, withProfileValues } from "./profileForm";
+import { useUser } from "./UserContext";
 
 /**
  * Changes the profile as it is when a request comes back, which may be after its screen has gone. If another user has

@@ -1,0 +1,73 @@
+import { setUpCloud } from "@testing/cloud";
+import { ignore } from "@/lib/errors";
+import { showAlert } from "@/platform/dialogs";
+import { changePassword, forgotPassword, forgotPasswordSubmit } from "./passwords";
+import { signIn } from "./signIn";
+import { confirmSignUp_, resendCode, signUp } from "./signUp";
+
+jest.mock("@/platform/dialogs", () => ({ showAlert: jest.fn() }));
+
+const cloud = setUpCloud();
+const { complete, mustReset, passwordless, unconfirmed } = cloud.accounts;
+const NOBODY = "nadie@ozmi.example";
+const newAccount = (email: string) => ({
+  email,
+  password: "Ozmi2026!",
+  name: "Ana",
+  family_name: "Prado",
+  birthdate: "1990-01-31",
+});
+
+beforeEach(() => void jest.spyOn(console, "warn").mockImplementation(ignore));
+
+test("each refusal has its own sentence", async () => {
+  const refusals = [
+    [await signIn(NOBODY, "x"), "Usuario no encontrado"],
+    [await signIn(complete.email, "x"), "Contraseña incorrecta"],
+    [await signIn(unconfirmed.email, unconfirmed.password), "Usuario no confirmado"],
+    [await signIn(mustReset.email, mustReset.password), "Se requiere actualizar la contraseña"],
+    [await signUp(newAccount(complete.email.toUpperCase())), "Hay una cuenta existente"],
+    [await signUp(newAccount("sin-arroba")), "Asegúrate de escribir un correo válido"],
+    [await confirmSignUp_("", unconfirmed.email), "No puede estar vacío el código"],
+    [await confirmSignUp_("000", unconfirmed.email), "Código inválido"],
+    [await forgotPassword(""), "El correo no puede ir vacio"],
+    [await forgotPassword(NOBODY), "Usuario no encontrado"],
+    [await forgotPassword(passwordless.email), "no tiene contraseña que recuperar"],
+    [await changePassword("antigua", "nueva clave"), "Intenta más tarde"],
+  ] as const;
+  expect(refusals.map(([result]) => result)).toMatchObject(
+    refusals.map(([, sentence]) => ({ successfull: false, message: expect.stringContaining(sentence) })),
+  );
+  expect(await cloud.requests("ResendConfirmationCode")).toEqual([]);
+});
+
+test.each([
+  ["LimitExceededException", "Has solicitado el código demasiadas veces."],
+  ["CodeDeliveryFailureException", "escríbenos a soporte@ozmi.example."],
+  ["ForbiddenException", "(Código: ForbiddenException)"],
+])("a reset code refused with %s is explained, and the form is released", async (error, sentence) => {
+  await cloud.fail("ForgotPassword", { error });
+  const setBusy = jest.fn();
+  expect(await forgotPassword(complete.email, setBusy)).toEqual({
+    successfull: false,
+    message: expect.stringContaining(sentence),
+    code: error,
+  });
+  expect(setBusy.mock.calls).toEqual([[true], [false]]);
+});
+
+test("a reset counts as done even when the sign-in after it fails", async () => {
+  await cloud.signIn(cloud.accounts.second);
+  await forgotPassword(complete.email);
+  const code = (await cloud.lastCode(complete.email)) ?? "";
+  expect(await forgotPasswordSubmit(code, "nueva clave", complete.email)).toEqual({ successfull: true });
+  expect(await signIn(complete.email, "nueva clave")).toMatchObject({ code: "UserAlreadyAuthenticatedException" });
+
+  await cloud.signOut();
+  expect(await signIn(complete.email.toUpperCase(), "nueva clave")).toMatchObject({ successfull: true });
+});
+
+test("a new code for a confirmed account ends in an alert with the reason", async () => {
+  await resendCode(complete.email);
+  expect(showAlert).toHaveBeenCalledWith("Error resend code", expect.stringMatching(/confirmed/i));
+});
