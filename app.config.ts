@@ -81,6 +81,21 @@ const config: ExpoConfig = {
     ["expo-tracking-transparency", { userTrackingPermission: PERMISSION_TEXTS.tracking }],
     ["expo-secure-store", { faceIDPermission: false }],
     ["expo-localization", { supportedLocales: ["es"] }],
+    [
+      "expo-widgets",
+      {
+        bundleIdentifier: `${applicationId}.widgets`,
+        groupIdentifier: `group.${applicationId}`,
+        widgets: [
+          {
+            name: "DailyChallengeWidget",
+            displayName: "Caso Clínico del Día",
+            description: "Tu reto diario de Ozmi.",
+            supportedFamilies: ["systemSmall", "systemMedium", "systemLarge"],
+          },
+        ],
+      },
+    ],
     ...analyticsPlugins(analytics),
     ...advertisingPlugins(advertising),
   ],

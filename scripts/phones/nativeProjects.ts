@@ -16,6 +16,8 @@ const IN_EVERY_BUILD: Expectations = [
   [INFO, "<string>ozmi</string>", "<string>audio</string>", ...Object.values(PERMISSION_TEXTS)],
   [INFO, "UIInterfaceOrientationLandscapeLeft"],
   [ICON_SETS, "App-Icon", "ozmi2", "vorla"],
+  ["ios/ExpoWidgetsTarget/*.swift", "DailyChallengeWidget", ".systemSmall", ".systemMedium", ".systemLarge"],
+  ["ios/{Ozmi,ExpoWidgetsTarget}/*.entitlements", "com.apple.security.application-groups"],
   [MANIFEST, 'android:scheme="ozmi"', "RECORD_AUDIO", "FOREGROUND_SERVICE_MEDIA_PLAYBACK"],
   [MANIFEST, '"@mipmap/ic_launcher"', '"@mipmap/ic_launcher_ozmi2"', '"@mipmap/ic_launcher_vorla"'],
 ];

@@ -1,6 +1,6 @@
 import { twoDigits } from "./time";
 
-const MONTHS = [
+export const MONTHS = [
   "Enero",
   "Febrero",
   "Marzo",

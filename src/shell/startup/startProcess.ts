@@ -4,6 +4,7 @@ import { enableScreens } from "react-native-screens";
 import { applyBackendConfig } from "@/backend/config/backendConfig";
 import { ignore } from "@/lib/errors";
 import { showNotificationsInForeground } from "@/platform/notifications";
+import { registerHomeWidget } from "@/platform/widget/homeWidget";
 
 /** The process-wide settings, applied once before anything is drawn. */
 export function startProcess(): void {
@@ -13,4 +14,5 @@ export function startProcess(): void {
   applyBackendConfig();
   preventAutoHideAsync().catch(ignore);
   showNotificationsInForeground();
+  registerHomeWidget();
 }

@@ -1,0 +1,27 @@
+import { MONTHS } from "@/lib/articleDate";
+import { twoDigits } from "@/lib/time";
+
+type Name = string | null | undefined;
+export type Person = { first_name: Name; last_name: Name } | null;
+
+/** Unlike the daily case, the monthly ranking turns over at local midnight. */
+export const monthText = (now: Date) => `${now.getFullYear()}-${twoDigits(now.getMonth() + 1)}`;
+
+export const getCurrentMonthName = (now: Date) => MONTHS[now.getMonth()] ?? "";
+
+export function formatScore(score: number | null): string {
+  return score && score >= 1000 ? `${(score / 1000).toFixed(1)}k` : String(score ?? 0);
+}
+
+export function getInitials(firstName: Name, lastName: Name): string {
+  return `${firstName?.[0] ?? ""}${lastName?.[0] ?? ""}`.toUpperCase() || "??";
+}
+
+export const firstWord = (name: Name) => name?.split(" ")[0] ?? "";
+
+export const displayName = (user: Person) => `${firstWord(user?.first_name)} ${firstWord(user?.last_name)}`;
+
+/** Places lost since the backend last ranked the entry: negative for a climb, 0 when it was never ranked. */
+export function positionChange(rank: number, lastPosition: number | null): number {
+  return lastPosition ? rank - lastPosition : 0;
+}

@@ -1,0 +1,2 @@
+/** Only iOS hosts the widget. */
+export function registerHomeWidget(): void {}
