@@ -28,13 +28,22 @@ function parentLink(model: RecordModel): LinkField | undefined {
   return field?.kind === "one" ? field : undefined;
 }
 
-export function may(scope: Scope, action: "read" | "write", model: RecordModel, row: Row): boolean {
+/** "read" is for a viewer who names the record, and "list" for one who would come upon it among others. */
+export type Action = "read" | "list" | "write";
+
+/** Whoever may read a playlist may see all its entries, which no other list would show them. */
+export function actionThrough(link: LinkField): Action {
+  return parentLink(targetOf(link))?.by === link.by ? "read" : "list";
+}
+
+export function may(scope: Scope, action: Action, model: RecordModel, row: Row): boolean {
   const link = parentLink(model);
   if (link) return may(scope, action, targetOf(link), followLink(scope.store, link, row) ?? {});
 
-  const { owner, publicStatus } = model.access;
-  if (action === "read" && publicStatus !== undefined && row.status === publicStatus) return true;
-  return belongsTo(scope.viewer, model.access[action], owner && row[owner]);
+  const { read, write, owner, publicStatus } = model.access;
+  const isOpen = action === "read" || (action === "list" && row.status === publicStatus);
+  if (publicStatus !== undefined && isOpen) return true;
+  return belongsTo(scope.viewer, action === "write" ? write : read, owner && row[owner]);
 }
 
 /** Whether there could be any record of this type that the viewer may read. If not, even asking is refused. */

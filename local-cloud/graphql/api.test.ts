@@ -163,8 +163,7 @@ test("access follows ownership, also through links and parents", () => {
     [GUEST, "deletePlaylist", { input: { id: "missing" } }],
     [BETO, owner("phone")],
     [BETO, owner("notes { nextToken }")],
-    [BETO, "getPlaylist", { id: "private" }],
-    [BETO, "getPlaylistProduct", { id: "entry" }],
+    [BETO, "deletePlaylistProduct", { input: { id: "entry" } }],
     [BETO, "increaseViewedProduct", { id: "progress" }],
     [BETO, "updateUser", { input: { mail: ANA.email, phone: "0" } }],
     [BETO, "updatePlaylist", { input: { id: "public", userId: BETO.email } }],
@@ -182,6 +181,9 @@ test("access follows ownership, also through links and parents", () => {
   assert.deepEqual(send(GUEST, owner("first_name")).value, { user: { first_name: "Ana" } });
   assert.deepEqual(send(BETO, owner("country")).value, { user: { country: "México" } });
   assert.deepEqual(ids(BETO, "playlistByUser", { userId: ANA.email }), ["public"]);
+  assert.deepEqual(ids(BETO, "listPlaylistProducts"), []);
+  const unlisted = send(GUEST, '{ getPlaylist(id: "private") { products { items { id } } } }');
+  assert.deepEqual(unlisted.value, { products: { items: [{ id: "entry" }] } });
   const progress = '{ getTalk(id: "t") { viewedProducts { items { id } } } }';
   const seen = [GUEST, BETO, ANA].map((viewer) => send(viewer, progress).value.viewedProducts.items.length);
   assert.deepEqual(seen, [0, 0, 1]);

@@ -1,7 +1,7 @@
 import type { RecordModel } from "../../src/backend/schema/model";
 import { sortArgumentName } from "../../src/backend/schema/rootFields";
 import { parseJson } from "../../src/lib/json";
-import { may, type Scope } from "./access";
+import { type Action, may, type Scope } from "./access";
 import { compareParts, matchesFilter, matchesSortKey } from "./conditions";
 import { invalidArguments } from "./errors";
 import type { Entry, Row } from "./store";
@@ -13,8 +13,16 @@ export type Page = { items: Row[]; nextToken: string | null };
 /**
  * The page of `entries` that a field's arguments ask for, among those that the viewer may read. Its token holds the
  * last record's place in the order, so a record added or deleted meanwhile neither repeats nor hides another.
+ * As in the real backend, the filter sifts the page once it is cut, so a page can be empty and still have a next.
  */
-export function pageOf(scope: Scope, model: RecordModel, entries: Entry[], sort: string[], args: Row): Page {
+export function pageOf(
+  scope: Scope,
+  model: RecordModel,
+  entries: Entry[],
+  sort: string[],
+  args: Row,
+  action: Action = "list",
+): Page {
   const limit = typeof args.limit === "number" ? args.limit : DEFAULT_LIMIT;
   if (limit < 1) throw invalidArguments("The limit must be at least 1.");
   const direction = args.sortDirection === "DESC" ? -1 : 1;
@@ -22,15 +30,18 @@ export function pageOf(scope: Scope, model: RecordModel, entries: Entry[], sort:
   const after = typeof args.nextToken === "string" ? readToken(args.nextToken, listing) : undefined;
 
   const remaining = entries
-    .filter(({ row }) => matchesSortKey(row, sort, args[sortArgumentName(sort)]) && matchesFilter(row, args.filter))
-    .filter(({ row }) => may(scope, "read", model, row))
+    .filter(({ row }) => matchesSortKey(row, sort, args[sortArgumentName(sort)]))
+    .filter(({ row }) => may(scope, action, model, row))
     .map(({ row, sequence }) => ({ row, place: [...sort.map((field) => row[field]), row.createdAt, sequence] }))
     .filter(({ place }) => !after || compareParts(place, after) * direction > 0)
     .sort((left, right) => compareParts(left.place, right.place) * direction);
 
   const last = remaining.length > limit ? remaining[limit - 1] : undefined;
   return {
-    items: remaining.slice(0, limit).map(({ row }) => row),
+    items: remaining
+      .slice(0, limit)
+      .map(({ row }) => row)
+      .filter((row) => matchesFilter(row, args.filter)),
     nextToken: last ? Buffer.from(JSON.stringify([listing, ...last.place])).toString("base64") : null,
   };
 }

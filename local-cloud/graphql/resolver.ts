@@ -3,7 +3,7 @@ import { loadRecords } from "../../src/backend/schema/loadRecords";
 import { type Field, fieldOf, isValue, type Key, type RecordModel } from "../../src/backend/schema/model";
 import { mutationsOf, queriesOf, sortArgumentName } from "../../src/backend/schema/rootFields";
 import { isPresent } from "../../src/lib/lists";
-import { belongsTo, followLink, may, mayQuery, type Scope, targetOf } from "./access";
+import { actionThrough, belongsTo, followLink, may, mayQuery, type Scope, targetOf } from "./access";
 import { invalidArguments, unauthorized } from "./errors";
 import { changeRecord, countOneMore } from "./mutations";
 import { type Page, pageOf } from "./pages";
@@ -60,5 +60,5 @@ function resolveOwn(scope: Scope, model: RecordModel, field: Field, row: Row, ar
   if (field.kind === "one") return followLink(scope.store, field, row);
   const target = targetOf(field);
   const entries = scope.store.entries(target, { [field.by]: row[model.key.hash] });
-  return pageOf(scope, target, entries, field.sortBy ? [field.sortBy] : [], args);
+  return pageOf(scope, target, entries, field.sortBy ? [field.sortBy] : [], args, actionThrough(field));
 }

@@ -27,7 +27,7 @@ const SHORT_COURSES: [row: CatalogRow, subtitle: string, lessons: string[], quiz
     "Técnica básica para cerrar heridas", ["Materiales y agujas", "Nudos manuales e instrumentales", "Puntos simples y de colchonero", "Sutura intradérmica"]],
   [["Ventilación mecánica", "navarrete", "lungs", "Programa el ventilador con seguridad y entiende lo que dicen sus curvas."],
     "De los modos básicos al retiro", ["Mecánica respiratoria", "Programación inicial", "Curvas y asincronías", "Retiro del ventilador"], CASES.lungs],
-  [["Exploración neurológica", "echeverri", "brain", "Localiza la lesión con un martillo, una lámpara y diez minutos."],
+  [["Exploración neurológica:", "echeverri", "brain", "Localiza la lesión con un martillo, una lámpara y diez minutos."],
     "Del signo a la lesión", ["Estado mental y lenguaje", "Nervios craneales", "Fuerza, reflejos y marcha"], CASES.stroke],
   [["Antibióticos desde cero", "arce", "microbe", "Un mapa de bacterias y fármacos para prescribir con criterio."],
     "Espectro, dosis y duración", ["Las bacterias que importan", "Betalactámicos", "Leer un antibiograma", "Desescalar y suspender"]],

@@ -7,6 +7,7 @@ import { featuredDiploma } from "../featuredDiploma";
 import { OzmiTrademark } from "../OzmiTrademark";
 import { useFeed } from "../state/FeedContext";
 import { useRefresh } from "../useRefresh";
+import { DailyChallengeCard } from "./DailyChallengeCard";
 import { DiplomadoBanner } from "./diplomaBanner/DiplomadoBanner";
 import { NotebookCTA } from "./notebook/NotebookCTA";
 import { type CarouselType, OzmiFeedCarrousel } from "./OzmiFeedCarrousel";
@@ -14,7 +15,8 @@ import { QxPreview } from "./QxPreview";
 import { SectionDivider } from "./SectionDivider";
 import { useLowPowerHomeMode } from "./useLowPowerHomeMode";
 
-type Block = "notebookCta" | "diplomadoBanner" | "mainBanner" | "qxPreview" | "divider" | "trademark";
+type Block =
+  "notebookCta" | "diplomadoBanner" | "mainBanner" | "dailyChallenge" | "qxPreview" | "divider" | "trademark";
 type HomeFeedItem = { id: string; type: Block } | { id: string; type: "carousel"; feedType: CarouselType };
 
 const carousel = (feedType: CarouselType): HomeFeedItem => ({ id: `${feedType}-carousel`, type: "carousel", feedType });
@@ -23,6 +25,7 @@ const ITEMS: HomeFeedItem[] = [
   { id: "notebook-cta", type: "notebookCta" },
   { id: "diplomado-banner", type: "diplomadoBanner" },
   { id: "main-banner", type: "mainBanner" },
+  { id: "daily-challenge", type: "dailyChallenge" },
   { id: "qx-preview", type: "qxPreview" },
   carousel("courses"),
   { id: "div1", type: "divider" },
@@ -51,6 +54,8 @@ export function FreeFeedSreen() {
         return <DiplomadoBanner {...featuredDiploma()} />;
       case "mainBanner":
         return <Banner course={feed.courses} surgery={feed.webinars} talk={feed.talks} lowPowerMode={lowPowerMode} />;
+      case "dailyChallenge":
+        return <DailyChallengeCard />;
       case "qxPreview":
         return <QxPreview freeSurgery={feed.freeSurgery} surgeries={feed.surgeries} lowPowerMode={lowPowerMode} />;
       case "carousel":

@@ -1,0 +1,33 @@
+import { setUpCloud } from "@testing/cloud";
+import { loadRankings } from "./leaderboard/leaderboards";
+import { getUserMedalAndStats } from "./medals/medals";
+import { addGeneralReview } from "./reviews/generalReview";
+
+const cloud = setUpCloud();
+const { complete, second } = cloud.accounts;
+
+test("this month's own entry is found behind more than a page of earlier months, whatever else fails", async () => {
+  await cloud.signIn(second);
+  await cloud.fail("leaderBoardByIdAndScore");
+  const { Monthly, Historical } = await loadRankings(new Date());
+
+  expect(Monthly.data).toHaveLength(100);
+  expect(Monthly.userData?.id).toBe(Monthly.data[1]?.id);
+  expect(await cloud.requests("leaderBoardByUserID")).toHaveLength(3);
+  expect(Historical).toMatchObject({ data: [], userData: { userID: second.email } });
+});
+
+test("a medal without a picture is kept, and a user without stats has finished nothing", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  await cloud.updateRecord("Medal", "medalla-1", { img: null });
+  const { user_medals, userStats } = await getUserMedalAndStats(email);
+  expect([user_medals.length, user_medals[0]?.img, userStats]).toEqual([7, null, 0]);
+});
+
+test("a review tells whether it was stored", async () => {
+  const { email } = await cloud.signIn(complete);
+  await cloud.fail("createUserReview", { times: 1 });
+  const send = (userID: string) => addGeneralReview(4, "", userID, undefined, "movil");
+  expect([await send(""), await send(email), await send(email)]).toEqual([false, false, true]);
+  expect(await cloud.records("UserReview", { userID: email })).toMatchObject([{ rating: 4, type: "review" }]);
+});

@@ -1,0 +1,24 @@
+import { useIsFocused } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { StyleSheet, View } from "react-native";
+import { useUser } from "@/session/UserContext";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { MyCourses } from "./MyCourses";
+import { NoteView } from "./NoteView";
+
+export function MyContentScreen() {
+  const { user, loadingUserData } = useUser();
+  const focused = useIsFocused();
+  const email = user.data.email.value;
+  return (
+    <View style={styles.screen}>
+      {focused && <StatusBar style="dark" />}
+      {!email && loadingUserData ? <LoadingView size="large" /> : <MyCourses key={email} below={<NoteView />} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+});

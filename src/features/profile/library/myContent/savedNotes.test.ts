@@ -1,0 +1,35 @@
+import { setUpCloud } from "@testing/cloud";
+import { cardTitle, getProductTitle } from "./noteLabels";
+import { getUserFlashCards, getUserNotes } from "./savedNotes";
+
+const cloud = setUpCloud();
+
+test("each page reads its first ten bodies, and a lost body or card costs no note", async () => {
+  await cloud.signIn(cloud.accounts.complete);
+  const links = await cloud.records("FlashCardNote", { userNotesID: "nota-1" });
+  const [gone = "", ...others] = links.map(({ flashCardID }) => String(flashCardID));
+  await cloud.deleteRecord("FlashCard", gone);
+
+  const first = await getUserNotes();
+  expect(first.data).toHaveLength(50);
+  expect(first.data.flatMap(({ content }, index) => (content ? index : []))).toEqual([0, 1, 2, 4, 5, 6, 7, 8, 9]);
+  expect(first.data[0]?.flashCards.map(({ id }) => id)).toEqual(others);
+  expect((await getUserFlashCards(others)).map(({ id }) => id)).toEqual(others);
+
+  const second = await getUserNotes(first.nextToken);
+  expect([second.data[0]?.id, Boolean(second.data[0]?.content), second.nextToken]).toEqual(["nota-51", true, null]);
+});
+
+const item = { id: "x", title: "Ítem" };
+const lessonOf = (title: string) => ({ ...item, course: { title, subtitle: "Básico" } });
+
+test.each([
+  ["Lesson", { lesson: lessonOf("ECG: ritmos:") }, { type: "Curso", title: "ECG: ritmos: Básico" }, "Ítem"],
+  ["Lesson", { lesson: { ...item, course: null } }, null, "Ítem"],
+  ["Surgery", { surgery: item }, { type: "Cirugía", title: "Ítem" }, "Ítem"],
+  ["Talk", {}, null, ""],
+  ["Webinar", { talk: item }, null, ""],
+])("the label and title of an unread %s note with %j", (productType, links, label, title) => {
+  const note = { productType, lesson: null, surgery: null, talk: null, content: null, ...links };
+  expect([getProductTitle(note), cardTitle(note)]).toEqual([label, title]);
+});

@@ -1,0 +1,63 @@
+import { router } from "expo-router";
+import { useEffect } from "react";
+import { StyleSheet, View } from "react-native";
+import { safeBack } from "@/navigation/safeBack";
+import { showAlert } from "@/platform/dialogs";
+import { useUser } from "@/session/UserContext";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { DraggableComponent } from "./DraggableComponent";
+import { EditorBar } from "./EditorBar";
+import { type EditedPlaylist, readOwnPlaylist } from "./editedPlaylist";
+import { PlaylistFields } from "./PlaylistFields";
+import type { FirstItem } from "./playlistSaver";
+import { usePlaylistForm } from "./usePlaylistForm";
+
+type Props = { playListData?: string; productId?: string; productType?: string };
+
+/** Edits the playlist in `playListData`, or makes a new one, which may start with the given item. */
+export function PlaylistFormScreen({ playListData, productId, productType }: Props) {
+  const { user, loadingUserData } = useUser();
+  const playlist = playListData === undefined ? null : readOwnPlaylist(playListData, user.data.email.value);
+  const blocked = playListData !== undefined && !playlist;
+  // Until the session has loaded, it is not known whose playlist this is.
+  const refused = blocked && !loadingUserData;
+
+  useEffect(() => {
+    if (!refused) return;
+    showAlert("Error", "Error al actualizar la playlist");
+    safeBack(router);
+  }, [refused]);
+
+  const item = productId && productType ? { productId, productType } : null;
+  return (
+    <View style={styles.sheet}>
+      {blocked ? (
+        <>
+          <EditorBar />
+          <LoadingView color={colors.white} />
+        </>
+      ) : (
+        <PlaylistForm key={playListData} playlist={playlist} item={item} />
+      )}
+    </View>
+  );
+}
+
+function PlaylistForm({ playlist, item }: { playlist: EditedPlaylist | null; item: FirstItem | null }) {
+  const form = usePlaylistForm(playlist, item);
+  return (
+    <>
+      <EditorBar saving={form.saving} onSave={form.save} />
+      <DraggableComponent
+        products={form.entries}
+        setProducts={form.setEntries}
+        ListHeaderComponent={<PlaylistFields form={form} />}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, backgroundColor: colors.surface },
+});

@@ -1,0 +1,38 @@
+import { z } from "zod";
+import { isSafePlaylistId } from "@/backend/playlists/playlists";
+import { parseJson } from "@/lib/json";
+
+const text = z.string().nullish();
+const item = z.object({ title: text }).nullish();
+
+const entry = z.object({
+  id: z.string(),
+  productType: z.string(),
+  position: z.number().nullable().default(null),
+  talk: item,
+  product: item,
+  course: item,
+  surgery: item,
+  quiz: item,
+  lesson: item,
+  article: item,
+});
+
+const playlist = z.object({
+  id: z.string().refine(isSafePlaylistId),
+  userId: z.string().min(1),
+  title: text,
+  description: text,
+  status: z.number().nullish(),
+  thumbnail_img: z.object({ key: z.string() }).nullish(),
+  products: z.object({ items: z.array(entry) }),
+});
+
+export type EditedPlaylist = z.infer<typeof playlist>;
+export type EditedEntry = z.infer<typeof entry>;
+
+/** Any link can supply the text. Null unless it is a playlist, and that of the user with this e-mail. */
+export function readOwnPlaylist(playListData: string, email: string): EditedPlaylist | null {
+  const { data } = playlist.safeParse(parseJson(playListData));
+  return data?.userId === email ? data : null;
+}

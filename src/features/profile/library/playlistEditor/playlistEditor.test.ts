@@ -1,0 +1,48 @@
+import { setUpCloud } from "@testing/cloud";
+import { readOwnPlaylist } from "./editedPlaylist";
+import { creationSaver, editSaver } from "./playlistSaver";
+
+const cloud = setUpCloud();
+const form = { title: "Guardia", isPublic: false };
+
+test("a link opens the editor only on a sound playlist of the user's own", () => {
+  const own = { id: "p", userId: "ana", products: { items: [] } };
+  const read = (changes: object, email = "ana") => readOwnPlaylist(JSON.stringify({ ...own, ...changes }), email);
+  expect(read({})).toEqual(own);
+  const refused = [read({}, "beto"), read({ userId: "" }, ""), read({ id: "a/b" }), read({ id: ".." })];
+  expect([...refused, read({ products: 1 }), readOwnPlaylist("{", "ana")]).toEqual(Array(6).fill(null));
+});
+
+test("saving an edit again does only what failed before", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  await cloud.putRecord("Playlist", { id: "p", userId: email, title: "Antes" });
+  const entries = [..."abcd"].map((letter, position) => ({ id: `entry-${letter}`, position }));
+  for (const entry of entries) {
+    await cloud.putRecord("PlaylistProduct", { ...entry, playlistID: "p", productID: "t", productType: "Talk" });
+  }
+  const save = editSaver("p", entries);
+  const kept = entries.slice(2).reverse();
+  await cloud.fail("deletePlaylistProduct", { match: "entry-b", times: 1 });
+  await cloud.fail("updatePlaylistProduct", { match: "entry-d", times: 1 });
+
+  expect(await save(form, kept)).toEqual(["Error al guardar el contenido. Inténtelo más tarde."]);
+  expect(await cloud.record("Playlist", "p")).toMatchObject({ title: "Antes" });
+  expect(await save(form, kept)).toEqual(["Error al actualizar las posciones en la playlist"]);
+  expect(await save(form, kept)).toEqual([]);
+  expect(await cloud.records("PlaylistProduct", { playlistID: "p" })).toMatchObject([
+    { id: "entry-c", position: 1 },
+    { id: "entry-d", position: 0 },
+  ]);
+});
+
+test("when only the first entry fails, saving again makes no second playlist", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  const save = creationSaver({ productId: "t", productType: "Talk" });
+  await cloud.fail("createPlaylistProduct", { times: 1 });
+
+  expect(await save(form, [])).toEqual(["Error al crear la playlist"]);
+  expect(await save({ ...form, title: "Otra" }, [])).toEqual([]);
+  const playlists = await cloud.records("Playlist", { userId: email });
+  expect(playlists).toMatchObject([{ title: "Otra" }]);
+  expect(await cloud.records("PlaylistProduct", { playlistID: playlists[0]?.id })).toMatchObject([{ position: 0 }]);
+});

@@ -1,0 +1,73 @@
+import { router, useNavigation } from "expo-router";
+import { useState } from "react";
+import { getOptimizedCloudFrontImage } from "@/backend/storage/addresses";
+import { safeBack } from "@/navigation/safeBack";
+import { showAlert } from "@/platform/dialogs";
+import { displayUri, readBytes } from "@/platform/files/fileSystem";
+import { pickImage } from "@/platform/pickers";
+import { useSingleRun } from "@/ui/useSingleRun";
+import type { EditedPlaylist } from "./editedPlaylist";
+import { creationSaver, editSaver, type FirstItem } from "./playlistSaver";
+
+/** `photo` holds the bytes of a newly picked image; without it the stored cover stays. */
+type Cover = { preview?: string; photo?: Uint8Array; invalid?: boolean };
+
+function storedCover(key: string | undefined): Cover {
+  return key
+    ? { preview: getOptimizedCloudFrontImage(key, { resize: { width: 300, height: 300, fit: "cover" } }) }
+    : {};
+}
+
+/** Null when the user cancels. */
+async function pickCover(): Promise<Cover | null> {
+  const image = await pickImage({ quality: 1, crop: "square" });
+  return image && { preview: displayUri(image.uri), photo: await readBytes(image.uri) };
+}
+
+/** The editor's state. Nothing reaches the backend before `save`, and after a failed one everything typed is kept. */
+export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem | null) {
+  const navigation = useNavigation();
+  const [store] = useState(() => (playlist ? editSaver(playlist.id, playlist.products.items) : creationSaver(item)));
+  const [values, setValues] = useState({
+    title: playlist?.title ?? "",
+    description: playlist?.description ?? "",
+    isPublic: playlist?.status === 1,
+  });
+  const [cover, setCover] = useState(() => storedCover(playlist?.thumbnail_img?.key));
+  const [entries, setEntries] = useState(playlist?.products.items ?? []);
+  const [submitted, setSubmitted] = useState(false);
+  const untitled = values.title.trim() === "";
+
+  const picking = useSingleRun(async () => {
+    const picked = await pickCover().catch(() => ({ ...cover, invalid: true }));
+    if (picked) setCover(picked);
+  });
+
+  const saving = useSingleRun(async () => {
+    setSubmitted(true);
+    if (untitled) return;
+    const errors = await store({ ...values, photo: cover.photo }, entries);
+    if (errors.length > 0) showAlert("Error", errors.join("\n"));
+    // The user may have closed the sheet meanwhile, and going back would then close the screen beneath it.
+    else if (navigation.isFocused()) safeBack(router);
+  });
+
+  return {
+    values,
+    change: (changed: Partial<typeof values>) => setValues((current) => ({ ...current, ...changed })),
+    errors: {
+      title: submitted && untitled && { message: "Campo requerido" },
+      photo: cover.invalid && { message: "Imagen no válida." },
+    },
+    preview: cover.preview,
+    picking: picking.busy,
+    handleImageChange: picking.run,
+    removeImage: () => setCover({}),
+    entries,
+    setEntries,
+    saving: saving.busy,
+    save: saving.run,
+  };
+}
+
+export type PlaylistFormState = ReturnType<typeof usePlaylistForm>;

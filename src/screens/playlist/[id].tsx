@@ -1,0 +1,7 @@
+import { PlaylistScreen } from "@/features/profile/library/playlist/PlaylistScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function PlaylistRoute() {
+  const { id = "" } = useRouteParams();
+  return <PlaylistScreen key={id} itemId={id} />;
+}
