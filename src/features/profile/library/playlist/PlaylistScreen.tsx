@@ -4,8 +4,8 @@ import { deletePlaylist } from "@/backend/generated/operations/standard";
 import { getClient } from "@/backend/graphql/client";
 import { ignore } from "@/lib/errors";
 import { openProduct } from "@/navigation/productRoutes";
-import { safeBack } from "@/navigation/safeBack";
 import { pushSignIn } from "@/navigation/signInRoutes";
+import { useCloseSheet } from "@/navigation/useCloseSheet";
 import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
@@ -22,11 +22,11 @@ function openEntry({ productType, productID, lesson }: Entry) {
   else openProduct(productType, productID);
 }
 
-function confirmDeletion({ id, title }: Playlist) {
+function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
   const remove = () =>
     getClient()
       .graphql({ query: deletePlaylist, variables: { input: { id } } })
-      .then(() => safeBack(router), ignore);
+      .then(onDeleted, ignore);
   showAlert(
     "¿Quieres eliminar esta playlist?",
     `¿Confirmas que quieres eliminar ${title ?? ""}?`,
@@ -41,6 +41,7 @@ function confirmDeletion({ id, title }: Playlist) {
 export function PlaylistScreen({ itemId }: { itemId: string }) {
   const { user, userIsLogged } = useUser();
   const { playlist, failed, retry } = usePlaylist(itemId);
+  const leave = useCloseSheet();
 
   if (!playlist && failed) return <LoadFailure message="No pudimos cargar la playlist." onRetry={retry} />;
   if (!playlist) return <LoadingView size="large" color={colors.white} />;
@@ -58,7 +59,7 @@ export function PlaylistScreen({ itemId }: { itemId: string }) {
           playlist={playlist}
           isOwner={isOwner}
           editPlaylist={edit}
-          deletePlaylist={() => confirmDeletion(playlist)}
+          deletePlaylist={() => confirmDeletion(playlist, leave)}
         />
       }
       footer={

@@ -1,7 +1,6 @@
-import { router, useNavigation } from "expo-router";
 import { useState } from "react";
 import { getOptimizedCloudFrontImage } from "@/backend/storage/addresses";
-import { safeBack } from "@/navigation/safeBack";
+import { useCloseSheet } from "@/navigation/useCloseSheet";
 import { showAlert } from "@/platform/dialogs";
 import { displayUri, readBytes } from "@/platform/files/fileSystem";
 import { pickImage } from "@/platform/pickers";
@@ -26,7 +25,7 @@ async function pickCover(): Promise<Cover | null> {
 
 /** The editor's state. Nothing reaches the backend before `save`, and after a failed one everything typed is kept. */
 export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem | null) {
-  const navigation = useNavigation();
+  const close = useCloseSheet();
   const [store] = useState(() => (playlist ? editSaver(playlist.id, playlist.products.items) : creationSaver(item)));
   const [values, setValues] = useState({
     title: playlist?.title ?? "",
@@ -48,8 +47,7 @@ export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem
     if (untitled) return;
     const errors = await store({ ...values, photo: cover.photo }, entries);
     if (errors.length > 0) showAlert("Error", errors.join("\n"));
-    // The user may have closed the sheet meanwhile, and going back would then close the screen beneath it.
-    else if (navigation.isFocused()) safeBack(router);
+    else close();
   });
 
   return {

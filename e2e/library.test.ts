@@ -1,0 +1,151 @@
+import { expect } from "@playwright/test";
+import { accounts } from "../local-cloud/samples/accounts";
+import { ids } from "../local-cloud/samples/ids";
+import type { App } from "./support/App";
+import { test } from "./support/fixtures";
+import { signInThroughForm } from "./support/signIn";
+
+const REFUSED = { status: 400 };
+
+const entries = (app: App) => app.button(/, (Plática Médica|Sesión Académica|Curso|Cirugía|Quiz|Lección|Artículo)$/);
+const labelsOf = (app: App) => entries(app).evaluateAll((rows) => rows.map((row) => row.ariaLabel));
+const notes = (app: App) => app.page.getByRole("group", { name: "Notas" }).getByRole("radio");
+
+test("a guest opens a playlist by its address, a private one too, and signs in to open an entry", async ({ app }) => {
+  await app.open(`/playlist/${ids.playlist.odd}`);
+  await expect(app.button("Contenido no disponible, Plática Médica")).toBeDisabled();
+  await expect(app.button("Contenido no disponible, Contenido")).toBeDisabled();
+
+  await app.open(`/playlist/${ids.playlist.private}`);
+  await expect(app.text("Pendientes por ver")).toBeVisible();
+  await app
+    .button(/, Cirugía$/)
+    .first()
+    .click();
+  await signInThroughForm(app, accounts.second);
+  await app.expectPath(`/playlist/${ids.playlist.private}`);
+  await app
+    .button(/, Cirugía$/)
+    .first()
+    .click();
+  await expect(app.page).toHaveURL(/\/qx\/./);
+  await app.button("Volver").click();
+  await expect(app.text("Pendientes por ver")).toBeVisible();
+  await expect(app.button(/^(Editar playlist|Eliminar playlist|Agregar a esta playlist)$/)).toHaveCount(0);
+
+  await app.open(`/playlist/${ids.playlist.allKinds}`);
+  await expect(entries(app)).toHaveCount(7);
+  await app.button(/, Lección$/).click();
+  await expect(app.page).toHaveURL(new RegExp(`/course/${ids.course.modular}.*lesson`));
+});
+
+test("a playlist is made from a talk, filled, put in order and deleted", async ({ app, cloud, page }) => {
+  const own = () => cloud.records("Playlist", { userId: accounts.empty.email });
+  await app.open(`/talk/${ids.talk.quiet}`, { as: accounts.empty });
+  await app.button("Menú de playlist").click();
+  await app.button("Nueva playlist").click();
+  await app.button("Guardar").click();
+  await expect(app.text("Campo requerido")).toBeVisible();
+  await app.field("Nombre de la playlist").fill("Repaso");
+  const chooser = page.waitForEvent("filechooser");
+  await app.button("Seleccionar imagen").click();
+  await (await chooser).setFiles("assets/images/icons/vorla.png");
+  await expect(app.button("Quitar imagen")).toBeVisible();
+
+  await cloud.fail("createPlaylist", { ...REFUSED, times: 1 });
+  await app.button("Guardar").click();
+  await app.dialog("Error").filter({ hasText: "Error al crear la playlist" }).getByRole("button").click();
+  await app.button("Guardar").dblclick();
+  await expect(app.button("Repaso")).toBeVisible();
+  const [{ id } = {}, ...duplicates] = await own();
+  expect(duplicates).toEqual([]);
+
+  await app.open(`/playlist/${id}`);
+  const cover = page.locator('img[src*="/cloud/"]').first();
+  await expect.poll(() => cover.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1024);
+  await app.button("Agregar a esta playlist").click();
+  await app.button("Add to playlist").nth(0).click();
+  await app.button("Add to playlist").nth(1).click();
+  await expect.poll(() => cloud.records("PlaylistProduct", { playlistID: id })).toHaveLength(3);
+  await page.goBack();
+  await expect(entries(app)).toHaveCount(3);
+  const [first, second, last] = await labelsOf(app);
+
+  await app.button("Editar playlist").click();
+  const handles = page.getByRole("img", { name: /^Mover / });
+  await handles.last().hover();
+  await page.mouse.down();
+  const { x = 0, y = 0 } = (await handles.first().boundingBox()) ?? {};
+  await expect(async () => {
+    for (const below of [20, 0]) await page.mouse.move(x + 24, y + below, { steps: 8 });
+    expect((await handles.first().boundingBox())?.y).toBeGreaterThan(y + 40);
+  }).toPass();
+  await page.mouse.up();
+  await app.button(`Quitar ${second?.replace(/, [^,]+$/, "")}`).click();
+  await app.button("Privada").click();
+  await app.button("Guardar").click();
+  await expect.poll(() => labelsOf(app)).toEqual([last, first]);
+  expect(await own()).toMatchObject([{ status: 1, thumbnail_img: { key: `playlist/${id}/thumbnail_img.webp` } }]);
+
+  await app.button("Eliminar playlist").click();
+  await app.dialog("¿Quieres eliminar esta playlist?").getByRole("button", { name: "Eliminar" }).click();
+  await app.expectPath("/");
+  expect(await own()).toEqual([]);
+});
+
+test("the editor survives a reload, and refuses a link to another user's playlist", async ({ app, anotherDevice }) => {
+  await app.open(`/playlist/${ids.playlist.allKinds}`, { as: accounts.complete });
+  await app.button("Editar playlist").click();
+  await app.expectPath("/playlist-form");
+  await app.reload();
+  await expect(app.field("Nombre de la playlist")).toHaveValue("Para mi próxima guardia");
+
+  const stranger = await anotherDevice();
+  await stranger.open(`/playlist-form${new URL(app.page.url()).search}`, { as: accounts.second });
+  await expect(stranger.dialog("Error")).toContainText("Error al actualizar la playlist");
+  await stranger.expectPath("/");
+});
+
+test("my content pages the courses, and an edited note keeps its label and cards", async ({ app, cloud }) => {
+  await app.open("/profile-home", { as: accounts.complete });
+  await app.button("Mis Contenidos").click();
+  await app.scrollTo(app.button("Más cursos"));
+  await cloud.fail("getUser", { ...REFUSED, times: 1, match: "courses" });
+  await app.button("Más cursos").click();
+  await expect(app.text("Error al obtener tus cursos.")).toBeVisible();
+  await app.button("Cargar de nuevo").click();
+  const enrolled = await cloud.records("UserCourse", { userID: accounts.complete.email });
+  await expect(app.button(/^Curso /)).toHaveCount(enrolled.length);
+
+  await notes(app).nth(10).click();
+  await app.button("Abrir la nota").click();
+  await app.field("Resumen").fill("Mi resumen nuevo");
+  await app.button("Guardar nota").click();
+  await expect(app.toast("¡Nota guardada!")).toBeVisible();
+  await app.page.goBack();
+  await notes(app).nth(8).click();
+  await expect(app.text("No hay Flash Cards guardadas")).toBeVisible();
+  await notes(app).nth(10).click();
+  await expect(app.button("Abrir la nota")).toContainText("Mi resumen nuevo");
+  await expect(app.text(/^Plática médica: ./)).toBeVisible();
+});
+
+test("a note whose body cannot be read does not open blank, and a slow one yields to a later choice", async ({
+  app,
+  cloud,
+}) => {
+  await app.open("/my-content", { as: accounts.complete });
+  await app.scrollTo(notes(app));
+  await notes(app).nth(3).click();
+  await expect(app.button("Volver a leer la nota")).toBeVisible();
+  const key = String(Object((await cloud.record("UserNotes", "nota-4"))?.note).key);
+  await cloud.putObject(`public/${key}`, JSON.stringify({ title: "Recuperada" }));
+
+  const slow = await cloud.hold("s3.get", { match: key });
+  await app.button("Volver a leer la nota").click();
+  await notes(app).nth(1).click();
+  await slow.lift();
+  await expect(notes(app).nth(3)).toHaveAccessibleName("Recuperada");
+  await expect(app.text(/^Cirugía: ./)).toBeVisible();
+  await app.expectPath("/my-content");
+});
