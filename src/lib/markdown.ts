@@ -138,6 +138,24 @@ export function parseMarkdown(text: string): Block[] {
   return toBlocks(tokenizer.lexer(text));
 }
 
+/** A list that grows past this many characters is settled item by item. */
+const LONG_LIST = 600;
+
+/** How much of the start of a text is complete blocks, which nothing added to its end can change. */
+export function settledLength(text: string): number {
+  // A line that is still arriving may yet turn into anything.
+  const lines = text.slice(0, text.lastIndexOf("\n") + 1);
+  if (!lines.trimEnd().includes("\n")) return 0;
+  const last = tokenizer
+    .lexer(lines)
+    .filter(({ type }) => type !== "space")
+    .at(-1);
+  if (!last) return 0;
+  const open: Token = last.type === "list" && last.raw.length > LONG_LIST ? last.items.at(-1) : last;
+  const start = lines.lastIndexOf(open.raw.trimEnd());
+  return start > 0 && lines.slice(0, start).trim() ? start : 0;
+}
+
 /** Authors write line breaks as `<br>` tags, in any of their forms. */
 export function breakTagsToNewlines(text: string): string {
   return text.replace(/<\/?br\s*\/?>/gi, "\n");

@@ -12,6 +12,7 @@ const LOOKS = {
     on: colors.white,
     off: "rgba(255,255,255,0.4)",
   },
+  accent: { bar: "rgba(255,255,255,0.06)", pill: "#00eace", on: colors.black, off: "rgba(255,255,255,0.7)" },
   light: { bar: "#F2F2F7", pill: colors.white, on: colors.black, off: "#999" },
 };
 

@@ -22,3 +22,5 @@ export const RecordingPresets = { HIGH_QUALITY: {}, LOW_QUALITY: {} };
 export const requestRecordingPermissionsAsync = jest.fn(async () => ({ granted: true }));
 export const useAudioRecorder = () => recorder;
 export const useAudioRecorderState = () => RECORDER_STATE;
+export const AudioQuality = { HIGH: 96 };
+export const IOSOutputFormat = { LINEARPCM: "lpcm" };

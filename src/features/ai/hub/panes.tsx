@@ -1,0 +1,12 @@
+import { TalyxChatScreen } from "../chat/TalyxChatScreen";
+import { TalyxDocumentsScreen } from "../sources/TalyxDocumentsScreen";
+
+/** The hub's segments. Each pane is named inside a function, so its code is not run until it is first selected. */
+export const PANES = [
+  { id: "chat", name: "Chat", render: () => <TalyxChatScreen /> },
+  { id: "sources", name: "Fuentes", render: () => <TalyxDocumentsScreen /> },
+] as const;
+
+export type PaneId = (typeof PANES)[number]["id"];
+
+export const getSelectedScreen = (id: PaneId) => (PANES.find((pane) => pane.id === id) ?? PANES[0]).render();

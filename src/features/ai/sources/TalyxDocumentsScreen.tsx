@@ -1,0 +1,100 @@
+import { router } from "expo-router";
+import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { EmptyNotice } from "../EmptyNotice";
+import { aiCard, aiColors } from "../look";
+import { DocumentItem } from "./DocumentItem";
+import { SourceDock } from "./SourceDock";
+import { useTalyxDocuments } from "./state/TalyxDocumentsContext";
+import { TickBox } from "./TickBox";
+
+const DOCK_BOTTOM = TAB_BAR_HEIGHT + 8;
+const USE_ALL = "Usar todos los documentos listos";
+
+const openDocument = (id: string) => router.push({ pathname: "/talyx-document-viewer", params: { id } });
+
+export function TalyxDocumentsScreen() {
+  const { documents, selectedIds, useAll, toggleDocumentSelection, removeDocument, dismissDocumentError } =
+    useTalyxDocuments();
+
+  const header = (
+    <View style={styles.header}>
+      <Text role="heading" style={textStyles.heading}>
+        Fuentes
+      </Text>
+      <Text style={[textStyles.body, styles.intro]}>
+        Sube PDF, DOCX o imagenes para enriquecer las respuestas de OzmiIA.
+      </Text>
+      {documents.length > 0 && <SelectionRow />}
+    </View>
+  );
+
+  return (
+    <View style={styles.pane}>
+      <FlatList
+        data={documents}
+        keyExtractor={({ id }) => id}
+        initialNumToRender={6}
+        windowSize={5}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={header}
+        ListEmptyComponent={
+          <EmptyNotice
+            icon="file-document-plus-outline"
+            title="Sin documentos"
+            hint="Tus archivos quedaran disponibles como contexto para Chat y Studio."
+          />
+        }
+        renderItem={({ item }) => (
+          <DocumentItem
+            doc={item}
+            isSelected={useAll || selectedIds.includes(item.id)}
+            onOpen={openDocument}
+            onToggle={toggleDocumentSelection}
+            onRemove={removeDocument}
+            onDismissError={dismissDocumentError}
+          />
+        )}
+      />
+      <SourceDock bottom={DOCK_BOTTOM} />
+    </View>
+  );
+}
+
+function SelectionRow() {
+  const { readyDocuments, selectedIds, useAll, toggleUseAll } = useTalyxDocuments();
+  const count = readyDocuments.filter(({ id }) => useAll || selectedIds.includes(id)).length;
+  return (
+    <>
+      <Pressable
+        role="checkbox"
+        aria-label={USE_ALL}
+        aria-checked={useAll}
+        onPress={toggleUseAll}
+        style={styles.useAll}
+      >
+        <TickBox isTicked={useAll} />
+        <Text style={[textStyles.label, styles.useAllText]}>{USE_ALL}</Text>
+        <Text style={[textStyles.strong, styles.count]}>{count}</Text>
+      </Pressable>
+      <Text style={textStyles.caption}>
+        {useAll
+          ? 'Toca un documento para cambiar a "solo este".'
+          : "Selección manual activa. Puedes combinar varias fuentes."}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pane: { flex: 1 },
+  list: { gap: 10, paddingHorizontal: 16, paddingTop: 12, paddingBottom: DOCK_BOTTOM + 130 },
+  header: { gap: 6, paddingBottom: 4 },
+  intro: { fontSize: 14, lineHeight: 20, color: colors.textMuted },
+  useAll: { ...aiCard, flexDirection: "row", alignItems: "center", gap: 12, marginTop: 8, padding: 14 },
+  useAllText: { flex: 1 },
+  count: { color: aiColors.accent },
+});

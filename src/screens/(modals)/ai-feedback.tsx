@@ -1,0 +1,7 @@
+import { AIFeedbackModal } from "@/features/ai/chat/AIFeedbackModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function AIFeedbackRoute() {
+  const { question = "", answer = "", tempScore = "" } = useRouteParams();
+  return <AIFeedbackModal key={tempScore} question={question} answer={answer} tempScore={tempScore} />;
+}

@@ -1,0 +1,1 @@
+export { NotebookConversationsModal as default } from "@/features/ai/chat/history/NotebookConversationsModal";

@@ -1,0 +1,1 @@
+export { NotebookSwitcherModal as default } from "@/features/ai/selector/NotebookSwitcherModal";

@@ -1,0 +1,1 @@
+export { AITabIndex as default } from "@/features/ai/hub/AITabIndex";

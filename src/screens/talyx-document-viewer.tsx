@@ -1,0 +1,1 @@
+export { TalyxDocumentModal as default } from "@/features/ai/sources/viewer/TalyxDocumentModal";
