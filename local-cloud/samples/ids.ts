@@ -51,6 +51,8 @@ export const ids = {
     /** The most liked, with every chapter type. */
     showcase: "juego-codigo-infarto",
   },
+  /** Of the complete account. The full one is the newest, and so the one that opens. */
+  notebook: { full: "nb_full", empty: "nb_empty", archived: "nb_archived" },
   playlist: {
     /** These four belong to `accounts.complete`. */
     allKinds: "playlist-guardia",

@@ -14,6 +14,7 @@ import { addGames } from "./games/games";
 import { addHouses } from "./houses";
 import { addLeaderboards } from "./leaderboards";
 import { addMedals } from "./medals";
+import { addNotebooks } from "./notebooks";
 import { addNotes } from "./notes";
 import { addLanguages, addOrganisations } from "./organisations";
 import { addPlaylists } from "./playlists";
@@ -44,6 +45,7 @@ const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
   addGames,
   addPlaylists,
   addCommentThreads,
+  addNotebooks,
   addActivity,
   addNotes,
 ];

@@ -28,7 +28,7 @@ const question = z.object({
   context: z.string().default(""),
 });
 
-function extrasOn(cloud: Cloud, topic: Topic) {
+export function extrasOn(cloud: Cloud, topic: Topic) {
   return {
     references: referencesOn(cloud, topic),
     followups: [`Dame un caso clínico de ${inSentence(topic)}`, `¿Qué cifras debo recordar de ${inSentence(topic)}?`],

@@ -33,7 +33,7 @@ export function Conversation({ questions, bottomSpace, onAsk, onListenPress, onD
     keyboardShouldPersistTaps: "handled",
     onScrollBeginDrag: onDrag,
     showsVerticalScrollIndicator: false,
-    contentContainerStyle: [styles.content, { paddingBottom: bottomSpace }],
+    contentContainerStyle: { ...styles.content, paddingBottom: bottomSpace },
   } as const;
 
   if (messages.length === 0) {

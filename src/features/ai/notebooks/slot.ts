@@ -1,7 +1,7 @@
 import type { ContentSlot } from "@/backend/notebooks/contentSlots";
 import { debounce } from "@/lib/debounce";
 import { ignore } from "@/lib/errors";
-import { createSequence } from "@/lib/sequence";
+import { createTurns } from "@/lib/turns";
 import { createValueStore, type ReadableStore } from "@/lib/valueStore";
 import type { NotebookStorage } from "../storage/notebookStorage";
 import { type Notebook, perNotebook } from "./notebook";
@@ -51,8 +51,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const { storage } = notebook;
   const { cloud } = definition;
   const shown = createValueStore(definition.empty);
-  const onDevice = createSequence();
-  const inCloud = createSequence();
+  const onDevice = createTurns();
+  const inCloud = createTurns();
 
   /** Until the slot is loaded, `shown` is `stored` with `earlyChanges` applied. */
   let stored = definition.empty;
