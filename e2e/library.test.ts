@@ -114,7 +114,7 @@ test("my content pages the courses, and an edited note keeps its label and cards
   await app.button("Más cursos").click();
   await expect(app.text("Error al obtener tus cursos.")).toBeVisible();
   await app.button("Cargar de nuevo").click();
-  const enrolled = await cloud.records("UserCourse", { userID: accounts.complete.email });
+  const enrolled = await cloud.records("UserCourse", { userCourseUserId: accounts.complete.email });
   await expect(app.button(/^Curso /)).toHaveCount(enrolled.length);
 
   await notes(app).nth(10).click();
@@ -128,6 +128,7 @@ test("my content pages the courses, and an edited note keeps its label and cards
   await notes(app).nth(10).click();
   await expect(app.button("Abrir la nota")).toContainText("Mi resumen nuevo");
   await expect(app.text(/^Plática médica: ./)).toBeVisible();
+  await expect(app.button("Flashcard 1/3")).toBeVisible();
 });
 
 test("a note whose body cannot be read does not open blank, and a slow one yields to a later choice", async ({

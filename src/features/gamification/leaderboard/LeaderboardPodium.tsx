@@ -27,7 +27,7 @@ function PodiumColumn({ item: { user, house, score }, rank }: { item: Leaderboar
   const first = rank === 0;
   const color = RANK_COLORS[rank];
   return (
-    <View accessible style={[styles.column, first && styles.raised]}>
+    <View accessible style={[styles.column, first && styles.raised, !house && styles.houseless]}>
       <View style={[styles.badge, { backgroundColor: RANK_BG[rank] }]}>
         <Text style={[styles.number, { color }]}>{rank + 1}</Text>
       </View>
@@ -52,6 +52,8 @@ const styles = StyleSheet.create({
   place: { flex: 1 },
   column: { alignItems: "center", gap: 3 },
   raised: { marginBottom: 16 },
+  // Makes up for the missing line, or a lower place could stand taller.
+  houseless: { paddingBottom: 18 },
   badge: { width: 26, height: 26, alignItems: "center", justifyContent: "center", borderRadius: 13 },
   number: { fontFamily: fonts.bold, fontSize: 13 },
   ring: { marginVertical: 5, padding: 2, borderWidth: 2, borderRadius: 40, backgroundColor: colors.black },

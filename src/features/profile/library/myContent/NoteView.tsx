@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { Flashcards } from "@/features/media/flashcards/Flashcards";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -45,7 +46,11 @@ function SelectedNote({ note, onOpen }: Props) {
       <NotePreview note={note} onOpen={onOpen} />
       {note.flashCards.length === 0 ? (
         <Text style={[styles.prose, styles.centred]}>No hay Flash Cards guardadas</Text>
-      ) : null}
+      ) : (
+        <View style={styles.cards}>
+          <Flashcards key={note.id} flashCards={note.flashCards} isQIA isProfile hideSaveFlashCardButton />
+        </View>
+      )}
     </View>
   );
 }
@@ -76,6 +81,7 @@ const styles = StyleSheet.create({
   strong: { fontFamily: fonts.bold, color: colors.black },
   title: { fontSize: 16 },
   centred: { textAlign: "center" },
+  cards: { height: 340 },
   previewRoom: { paddingBottom: 18 },
   preview: { gap: 8, padding: 18, borderRadius: 16, backgroundColor: PALE },
   pressed: { opacity: 0.8 },
