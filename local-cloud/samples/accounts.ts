@@ -38,4 +38,10 @@ export const accounts = {
   passwordless: sampleAccount("sinclave", "Inés", "Montalvo Cruz", "1991-12-05", "passwordless"),
   /** A study area of her own wording, and two interests. */
   otherArea: sampleAccount("paula", "Paula", "Escobedo Nava", "1990-08-14"),
+  /** In the middle of one game, and certified in another. */
+  player: sampleAccount("renata", "Renata", "Ibarra Solís", "1995-02-11"),
+  /** Came through the partner whose games report to its own endpoint. */
+  partner: sampleAccount("aliado", "Óscar", "Medina Trejo", "1986-10-03"),
+  /** Has no name to put on a certificate. */
+  nameless: sampleAccount("sinnombre", "", "", "1992-06-27"),
 };

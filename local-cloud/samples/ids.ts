@@ -50,6 +50,15 @@ export const ids = {
   game: {
     /** The most liked, with every chapter type. */
     showcase: "juego-codigo-infarto",
+    /** These four are short: a cover, one chapter and the evaluation. */
+    placedCertificate: "juego-dolor-toracico",
+    fixedCertificate: "juego-diez-minutos",
+    noTemplate: "juego-riesgo-cardiovascular",
+    partner: "juego-primer-contacto",
+    /** Without pictures, subtitle or specialty. */
+    bare: "juego-repaso-express",
+    noModules: "juego-arritmias",
+    unpublished: "juego-borrador",
   },
   /** Of the complete account. The full one is the newest, and so the one that opens. */
   notebook: { full: "nb_full", empty: "nb_empty", archived: "nb_archived" },

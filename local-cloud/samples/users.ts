@@ -44,6 +44,9 @@ export function addAccounts(cloud: Cloud, now: Date) {
   });
   add("otherArea", { gender: "Femenino", study_area: "Otro-Medicina hiperbárica", houseID: ids.house.scientia });
   add("blank", { gender: "", country: "", academic_grade: "", study_area: "", institute: "", professionalLicense: "" });
+  add("player", { gender: "Femenino", houseID: ids.house.salutis });
+  add("partner", { gender: "Masculino", extSource: "ZPR", extUserID: "0042" });
+  add("nameless");
   add("unconfirmed");
   add("mustReset");
   add("passwordless");

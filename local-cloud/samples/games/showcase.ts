@@ -1,11 +1,29 @@
 import { oneRightOption, severalRightOptions } from "./chapters/chooseOptions";
+import { finalEvaluation } from "./chapters/finalEvaluation";
+import { illustratedFile, pictureResource, plainFile } from "./chapters/resourceFile";
+import { titleCard } from "./chapters/titleCard";
 import { art, type SampleModule } from "./gameRecords";
 
 const firstHour: SampleModule = {
   title: "La primera hora",
   position: 0,
-  settings: { subtitle: "Del triaje al diagnóstico", backgroundColor: "bg-sky-500" },
-  chapters: [oneRightOption, severalRightOptions],
+  settings: {
+    subtitle: "Del triaje al diagnóstico",
+    backgroundColor: "bg-sky-500",
+    menuItems: [
+      { id: "play", label: "Jugar" },
+      { id: "library", label: "Biblioteca", action: "onResources" },
+    ],
+  },
+  chapters: [
+    oneRightOption,
+    // After an ordinary chapter, a title card is announced by "Capítulo completado".
+    titleCard,
+    severalRightOptions,
+    illustratedFile,
+    plainFile,
+    pictureResource,
+  ],
 };
 
 const treatment: SampleModule = {
@@ -24,6 +42,7 @@ const treatment: SampleModule = {
       settings: JSON.stringify(JSON.stringify(severalRightOptions.settings)),
     },
     { type: "GameCrossword", title: "Crucigrama" },
+    finalEvaluation,
   ],
   subModules: [{ title: "Material del profesor", chapters: [oneRightOption] }],
 };

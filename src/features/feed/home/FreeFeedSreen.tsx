@@ -1,5 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { StyleSheet } from "react-native";
+import { InteractiveLearningCTA } from "@/features/interactive/homeDeck/InteractiveLearningCTA";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { PullToRefresh } from "@/platform/PullToRefresh";
 import { Banner } from "../banner/Banner";
@@ -16,13 +17,21 @@ import { SectionDivider } from "./SectionDivider";
 import { useLowPowerHomeMode } from "./useLowPowerHomeMode";
 
 type Block =
-  "notebookCta" | "diplomadoBanner" | "mainBanner" | "dailyChallenge" | "qxPreview" | "divider" | "trademark";
+  | "notebookCta"
+  | "interactiveLearning"
+  | "diplomadoBanner"
+  | "mainBanner"
+  | "dailyChallenge"
+  | "qxPreview"
+  | "divider"
+  | "trademark";
 type HomeFeedItem = { id: string; type: Block } | { id: string; type: "carousel"; feedType: CarouselType };
 
 const carousel = (feedType: CarouselType): HomeFeedItem => ({ id: `${feedType}-carousel`, type: "carousel", feedType });
 
 const ITEMS: HomeFeedItem[] = [
   { id: "notebook-cta", type: "notebookCta" },
+  { id: "interactive-learning", type: "interactiveLearning" },
   { id: "diplomado-banner", type: "diplomadoBanner" },
   { id: "main-banner", type: "mainBanner" },
   { id: "daily-challenge", type: "dailyChallenge" },
@@ -50,6 +59,8 @@ export function FreeFeedSreen() {
     switch (item.type) {
       case "notebookCta":
         return <NotebookCTA lowPowerMode={lowPowerMode} />;
+      case "interactiveLearning":
+        return <InteractiveLearningCTA lowPowerMode={lowPowerMode} />;
       case "diplomadoBanner":
         return <DiplomadoBanner {...featuredDiploma()} />;
       case "mainBanner":

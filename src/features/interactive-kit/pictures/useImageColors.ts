@@ -1,0 +1,48 @@
+import { useEffect, useState } from "react";
+import { errorMessage } from "@/lib/errors";
+import { loadSkia } from "@/platform/skiaRuntime";
+import { dominantColor, edgeColors, type PixelSource, type SamplingOptions } from "./imageColors";
+
+type Sampler<Colors> = (picture: PixelSource, options: SamplingOptions) => Colors | null;
+
+async function sampleAt<Colors>(source: string, sample: (picture: PixelSource) => Colors | null, subject: string) {
+  try {
+    await loadSkia();
+    const { withPixels } = await import("./decodePicture");
+    return await withPixels(source, sample);
+  } catch (error) {
+    console.warn(`[MiniGame imageColor] Error extracting image ${subject}`, errorMessage(error));
+    return null;
+  }
+}
+
+/** The latest result, with the address that it belongs to. Equal options in a new object start no new sampling. */
+function useSample<Colors>(source: string | null, options: SamplingOptions, sampler: Sampler<Colors>, subject: string) {
+  const { startRatio, endRatio, sampleTarget, brightnessThreshold, darkText, lightText } = options;
+  const [sampled, setSampled] = useState<{ source: string; colors: Colors | null }>();
+  if (!source && sampled) setSampled(undefined);
+
+  useEffect(() => {
+    if (!source) return;
+    let wanted = true;
+    const stable = { startRatio, endRatio, sampleTarget, brightnessThreshold, darkText, lightText };
+    void sampleAt(source, (picture) => sampler(picture, stable), subject).then(
+      (colors) => wanted && setSampled({ source, colors }),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [source, sampler, subject, startRatio, endRatio, sampleTarget, brightnessThreshold, darkText, lightText]);
+
+  return sampled;
+}
+
+/** Keeps the last picture's colour while the next one loads, so that a page does not flash between two. */
+export function useImageDominantColor(source: string | null, options: SamplingOptions = {}) {
+  return useSample(source, options, dominantColor, "color")?.colors ?? null;
+}
+
+export function useImageEdgeColors(source: string | null, options: SamplingOptions = {}) {
+  const sampled = useSample(source, options, edgeColors, "edge colors");
+  return sampled?.source === source ? sampled.colors : null;
+}

@@ -1,0 +1,78 @@
+import { use, useState } from "react";
+import { Pressable, StyleSheet, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { MiniGameChromeContext } from "@/features/interactive-kit/ChromeContext";
+import { chapterFields } from "@/features/interactive-kit/content";
+import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
+import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
+import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
+import { getReadableTextColor } from "@/features/interactive-kit/pictures/imageColors";
+import { useImageDominantColor } from "@/features/interactive-kit/pictures/useImageColors";
+import { fonts } from "@/ui/theme/fonts";
+import { type MenuItem, readCover } from "./cover";
+import { ResourcesSheet } from "./ResourcesSheet";
+
+const TEXT_COLORS = { darkText: "#000000", lightText: "#FFFFFF" };
+/** The part of the picture that lies behind the title. */
+const TOP_BAND = { ...TEXT_COLORS, endRatio: 0.4, brightnessThreshold: 140, sampleTarget: 600 };
+
+export function GameCover(props: MiniGameProps) {
+  const { title, subtitle, backgroundColor, textColor, picture, menu, resources } = readCover(chapterFields(props));
+  const chrome = use(MiniGameChromeContext);
+  const { bottom } = useSafeAreaInsets();
+  const [sheetOpen, setSheetOpen] = useState(false);
+
+  const sampled = useImageDominantColor(textColor ? null : resolveMiniGameAssetUri(picture), TOP_BAND);
+  const color =
+    textColor ??
+    sampled?.textColor ??
+    getReadableTextColor(backgroundColor, TEXT_COLORS.darkText, TEXT_COLORS.lightText);
+
+  const choose = ({ opensResources }: MenuItem) => {
+    playMiniGameHaptic("tap");
+    if (opensResources) setSheetOpen(true);
+    else props.onNextClick();
+  };
+
+  return (
+    <View style={[styles.poster, { backgroundColor, paddingTop: chrome + 24, paddingBottom: bottom + 56 }]}>
+      <GameImage asset={picture} transition={200} style={StyleSheet.absoluteFill} />
+      <View style={styles.heading}>
+        <Text role="heading" style={[styles.title, { color }]}>
+          {title}
+        </Text>
+        {subtitle ? <Text style={[styles.subtitle, { color }]}>{subtitle}</Text> : null}
+      </View>
+      <View style={styles.menu}>
+        {menu.map((item, position) => (
+          <Pressable
+            key={position}
+            role="button"
+            onPress={() => choose(item)}
+            style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+          >
+            <Text style={[styles.label, { color }]}>{item.label}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <ResourcesSheet
+        visible={sheetOpen}
+        resources={resources}
+        accent={backgroundColor}
+        onClose={() => setSheetOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  poster: { flex: 1, minHeight: 520, paddingHorizontal: 28 },
+  heading: { flex: 1, gap: 8 },
+  title: { fontSize: 36, lineHeight: 42, fontWeight: "900", textAlign: "center" },
+  subtitle: { fontSize: 18, lineHeight: 25, fontWeight: "500", textAlign: "center" },
+  menu: { alignItems: "flex-end" },
+  item: { paddingVertical: 7 },
+  pressed: { transform: [{ translateX: -5 }, { scale: 1.04 }] },
+  label: { fontFamily: fonts.light, fontSize: 36, textAlign: "right" },
+});

@@ -1,0 +1,76 @@
+import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
+import {
+  asArray,
+  asRecord,
+  firstNonEmpty,
+  firstPresent,
+  firstText,
+  optionIsCorrect,
+  optionValue,
+  questionId,
+  textValue,
+} from "@/features/interactive-kit/content";
+import type { UnknownRecord } from "@/lib/json";
+
+export interface EvaluationOption {
+  label: string;
+  value: unknown;
+  isCorrect: boolean;
+}
+
+export interface EvaluationQuestion {
+  id: string;
+  text: string;
+  options: EvaluationOption[];
+}
+
+export interface QuestionSet {
+  title: string;
+  description: string;
+  backgroundColor: string;
+  questions: EvaluationQuestion[];
+  /** For each run of the game. */
+  maxAttempts: number;
+  /** In percent. */
+  passThreshold: number;
+}
+
+const positiveOr = (value: unknown, fallback: number) => (Number(value) > 0 ? Number(value) : fallback);
+
+function readQuestion(entry: unknown, position: number): EvaluationQuestion {
+  const question = asRecord(entry);
+  const expected = firstPresent(question.correctOption, question.correctAnswer, question.answer);
+  return {
+    id: String(questionId(question, position)),
+    text: firstText(question.question, question.title, question.text),
+    options: asArray(firstNonEmpty(question.options, question.options_array)).map((option, place) => ({
+      label: textValue(option),
+      value: optionValue(option, place),
+      isCorrect: optionIsCorrect(option, expected, place),
+    })),
+  };
+}
+
+/** A repeated id would hand one question the answer to another, and one without options could never be left. */
+function readQuestions(list: unknown): EvaluationQuestion[] {
+  return asArray(list)
+    .map(readQuestion)
+    .map((question, position, all) =>
+      all.findIndex(({ id }) => id === question.id) < position
+        ? { ...question, id: `${question.id}-${position}` }
+        : question,
+    )
+    .filter(({ options }) => options.length > 0);
+}
+
+export function readQuestionSet(fields: UnknownRecord): QuestionSet {
+  const passThreshold = positiveOr(fields.passThreshold, 80);
+  return {
+    title: firstText(fields.evaluationTitle, fields.title, "Evaluación final"),
+    description: firstText(fields.evaluationDescription, `Necesitas ${passThreshold}% para aprobar.`),
+    backgroundColor: normalizeMiniGameColor(fields.backgroundColor, "#F8FAFC"),
+    questions: readQuestions(firstNonEmpty(fields.quiz_array, fields.questions_array)),
+    maxAttempts: positiveOr(fields.maxAttempts, 3),
+    passThreshold,
+  };
+}

@@ -1,0 +1,30 @@
+import { normalizeAssetUrl } from "@/backend/games/gameSettings";
+import { getStaticUrlPdf } from "@/backend/storage/objects";
+import { asRecord, firstText } from "@/features/interactive-kit/content";
+import { openModal } from "@/navigation/modalRoutes";
+
+/** Either part may be empty: the viewer can fetch a file by its key alone. */
+export interface StoredPdf {
+  key: string;
+  url: string;
+}
+
+/** An author gives a file as a stored reference, or as its address. */
+export function readPdf(value: unknown): StoredPdf {
+  const { key, url } = asRecord(value);
+  return { key: firstText(key), url: normalizeAssetUrl(typeof value === "string" ? value : firstText(url)) ?? "" };
+}
+
+export const lacksAddress = ({ key, url }: StoredPdf) => key !== "" && url === "";
+
+/** Signs a key that could not be signed when the game loaded. A failure leaves the file as it was. */
+export async function withAddress(pdf: StoredPdf, logTag: string): Promise<StoredPdf> {
+  if (!lacksAddress(pdf)) return pdf;
+  const url = await getStaticUrlPdf(pdf.key);
+  if (!url) console.warn(`[${logTag}] Error resolving PDF URL`, { key: pdf.key });
+  return { ...pdf, url: url ?? "" };
+}
+
+export function openPdf({ key, url }: StoredPdf, title: string): void {
+  openModal("lesson-pdf", { title, ...(key ? { s3Key: key } : {}), ...(url ? { url } : {}) });
+}

@@ -1,0 +1,5 @@
+import { InteractiveGamesScreen } from "@/features/interactive/list/InteractiveGamesScreen";
+
+export default function InteractiveGames() {
+  return <InteractiveGamesScreen />;
+}
