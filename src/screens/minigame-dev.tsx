@@ -1,0 +1,5 @@
+import { MiniGameDevScreen } from "@/features/interactive/dev/MiniGameDevScreen";
+
+export default function MiniGameDev() {
+  return <MiniGameDevScreen />;
+}
