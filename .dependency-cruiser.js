@@ -9,7 +9,7 @@ const PHONE_ONLY = [
   "@react-native-firebase/[^/]+",
   "@react-native-masked-view/masked-view",
   "@expo/ui",
-  "expo-(alternate-app-icons|device|document-picker|file-system|haptics|image-manipulator|image-picker)",
+  "expo-(alternate-app-icons|calendar|device|document-picker|file-system|haptics|image-manipulator|image-picker)",
   "expo-(media-library|notifications|print|screen-orientation|secure-store|sharing|store-review)",
   "expo-(tracking-transparency|updates|widgets)",
   "react-native-(fbsdk-next|webview)",

@@ -78,6 +78,16 @@ const config: ExpoConfig = {
         granularPermissions: [],
       },
     ],
+    [
+      "expo-calendar",
+      // The app only adds events. Before iOS 17 there is no permission for just that.
+      {
+        writeOnlyAccess: true,
+        writeOnlyCalendarPermission: PERMISSION_TEXTS.calendar,
+        calendarPermission: PERMISSION_TEXTS.calendar,
+        remindersPermission: false,
+      },
+    ],
     ["expo-tracking-transparency", { userTrackingPermission: PERMISSION_TEXTS.tracking }],
     ["expo-secure-store", { faceIDPermission: false }],
     ["expo-localization", { supportedLocales: ["es"] }],

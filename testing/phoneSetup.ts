@@ -14,6 +14,7 @@ jest.mock("expo-file-system", () =>
   require("./device/fileSystem").withDownloads(jest.requireActual("expo-file-system")),
 );
 jest.mock("expo-alternate-app-icons", () => require("./device/appIcons"));
+jest.mock("expo-calendar", () => require("./device/calendar"));
 jest.mock("expo-media-library", () => require("./device/photoLibrary"));
 jest.mock("expo-notifications", () => require("./device/notifications"));
 jest.mock("expo-audio", () => require("./device/audio"));

@@ -1,5 +1,6 @@
 /** What the system shows when the app first asks. */
 export const PERMISSION_TEXTS = {
+  calendar: "Ozmi añade a tu calendario las sesiones y entregas de tu diplomado que elijas.",
   camera: "Ozmi usa la cámara para que fotografíes documentos y los agregues a tus cuadernos.",
   microphone: "Ozmi usa el micrófono para que dictes tus preguntas al asistente.",
   photos: "Ozmi accede a tus fotos para que elijas tu imagen de perfil, portadas y documentos.",

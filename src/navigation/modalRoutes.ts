@@ -25,7 +25,7 @@ type ModalRouteParams = {
   "game-certificate": { uri: string; title?: string };
   "ai-feedback": { question: string; answer: string; tempScore?: string };
   "general-review": { context?: string; message?: string; path?: string };
-  "calendar-event": { eventData: string };
+  "calendar-event": { eventData: string; programId?: string };
 };
 
 export function openModal<Name extends keyof ModalRouteParams>(name: Name, params: ModalRouteParams[Name]): void {

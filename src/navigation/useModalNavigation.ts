@@ -31,6 +31,9 @@ export function useModalNavigation() {
     openComments: (productId: string, productType: string) => openModal("comments", { productId, productType }),
     openPlaylistMenu: (productId: string, productType: string) =>
       openModal("playlist-menu", { productId, productType }),
+    /** The sheet leads to the event's lesson only when it is told the program. */
+    openCalendarEvent: (event: object, programId?: string) =>
+      openModal("calendar-event", { eventData: JSON.stringify(event), ...(programId && { programId }) }),
     openFeatureRequest: () => openModal("feature-request", {}),
     openProfileEdit: () => openModal("profile-edit", {}),
     openDailyChallenge: () => openModal("daily-challenge", {}),

@@ -1,19 +1,21 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { router } from "expo-router";
+import type { PropsWithChildren } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { safeBack } from "@/navigation/safeBack";
 import { colors } from "./theme/colors";
 import { textStyles } from "./theme/text";
 
-type Props = { title: string; color?: string; closeColor?: string };
+type Props = PropsWithChildren<{ title: string; color?: string; closeColor?: string }>;
 
-/** A sheet's title, and the cross that closes it. */
-export function SheetHeader({ title, color = colors.white, closeColor = color }: Props) {
+/** A sheet's title, any controls of its own, and the cross that closes it. */
+export function SheetHeader({ title, color = colors.white, closeColor = color, children }: Props) {
   return (
     <View style={styles.header}>
       <Text role="heading" style={[textStyles.heading, styles.title, { color }]}>
         {title}
       </Text>
+      {children}
       <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={() => safeBack(router)}>
         <Ionicons name="close" size={28} color={closeColor} />
       </Pressable>

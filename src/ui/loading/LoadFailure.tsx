@@ -4,17 +4,23 @@ import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 
-type Props = { message: string; onRetry?: () => void; darkMode?: boolean };
+type Props = { message: string; onRetry?: () => void; retryText?: string; retryColor?: string; darkMode?: boolean };
 
 /** Fills a screen whose content could not be read. The way back is the screen's header. */
-export function LoadFailure({ message, onRetry, darkMode = true }: Props) {
+export function LoadFailure({
+  message,
+  onRetry,
+  retryText = "Reintentar",
+  retryColor = colors.mint,
+  darkMode = true,
+}: Props) {
   return (
     <View style={[styles.screen, { backgroundColor: darkMode ? colors.black : colors.white }]}>
       <Ionicons name="alert-circle-outline" size={44} color={colors.grey} aria-hidden />
       <Text role="alert" style={[textStyles.label, styles.message, !darkMode && styles.onLight]}>
         {message}
       </Text>
-      {onRetry && <OzmiButton text="Reintentar" color={colors.mint} isCourse onPress={onRetry} />}
+      {onRetry && <OzmiButton text={retryText} color={retryColor} isCourse onPress={onRetry} />}
     </View>
   );
 }

@@ -48,6 +48,9 @@ export function showErrorToast(message: string, background = "red"): void {
   showToast(message, { duration: "long", background });
 }
 
+/** For a failure that has no words of its own. */
+export const showUnexpectedFailure = () => showErrorToast("Error al procesar tu solicitud.", colors.error);
+
 export function showSuccessToast(message: string, options: ToastOptions = {}): void {
   showToast(message, { background: colors.mint, ...options });
 }

@@ -5,12 +5,12 @@ import { useRouteParams } from "@/navigation/useRouteParams";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { textStyles } from "@/ui/theme/text";
+import { showUnexpectedFailure } from "@/ui/toast/toast";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { CodeField } from "../forms/CodeField";
 import { LoginScreen } from "../forms/LoginScreen";
 import { takePassword } from "./confirmationRoute";
 import { sendConfirmation } from "./sendConfirmation";
-import { showUnexpectedFailure } from "./useSignUpForm";
 
 export function ConfirmSignUpScreen() {
   return (

@@ -4,8 +4,7 @@ import { signUp } from "@/backend/identity/signUp";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { Event } from "@/platform/analytics";
 import { birthDateAttribute } from "@/ui/profileFields/birthDate";
-import { colors } from "@/ui/theme/colors";
-import { showErrorToast } from "@/ui/toast/toast";
+import { showErrorToast, showUnexpectedFailure } from "@/ui/toast/toast";
 import { type Credentials, openConfirmation } from "./confirmationRoute";
 
 export interface SignUpValues extends Credentials {
@@ -14,8 +13,6 @@ export interface SignUpValues extends Credentials {
   birthdate: Date;
   terms: boolean;
 }
-
-export const showUnexpectedFailure = () => showErrorToast("Error al procesar tu solicitud.", colors.error);
 
 /** The values of a new account, and what sends them. Only the fields that are on screen have their rules checked. */
 export function useSignUpForm() {

@@ -1,0 +1,68 @@
+import { getProductByType, type ListedProduct } from "../catalog/catalogLists";
+import { productByTypeAndStatus } from "../generated/operations/catalog";
+import { getMaster, getMasterLesson, getModuleDiplomaByUser } from "../generated/operations/diplomas";
+import { queryGraphQLData } from "../graphql/authMode";
+import { getClient } from "../graphql/client";
+import type { ItemOf, RecordOf, ResultOf } from "../graphql/typedDocument";
+import { getUserEmail } from "../identity/currentUser";
+import { withImageUrl } from "../storage/addresses";
+import { readProgramSettings } from "./programSettings";
+
+const LISTED_PROGRAMS = 50;
+
+export type Program = ReturnType<typeof readProgram>;
+/** A top-level module. Its `subModules` are its lectures. */
+export type ProgramModule = ItemOf<Program["modules"]>;
+/** A lesson as the program's outline names it. */
+export type ProgramLesson = ItemOf<ProgramModule["lessons"]>;
+export type DiplomaLesson = RecordOf<typeof getMasterLesson>;
+
+function readProgram({ settings, desktop_img, teachers, ...program }: RecordOf<typeof getMaster>) {
+  const items = teachers.items.map(({ teacher }) => ({
+    teacher: teacher && { ...teacher, avatar: withImageUrl(teacher.avatar) },
+  }));
+  return {
+    ...program,
+    settings: readProgramSettings(settings),
+    desktop_img: withImageUrl(desktop_img),
+    teachers: { items },
+  };
+}
+
+/** The newest published programs. Empty on failure. */
+export async function getAllDiplomados(): Promise<ListedProduct[]> {
+  try {
+    const page = await getProductByType({
+      query: productByTypeAndStatus,
+      rootField: "productByTypeAndStatus",
+      type: "Master",
+      status: 1,
+      sortDirection: "DESC",
+      limit: LISTED_PROGRAMS,
+    });
+    return page.data;
+  } catch {
+    return [];
+  }
+}
+
+/** Null when there is no such program or the read fails. */
+export async function getDiplomado(id: string): Promise<Program | null> {
+  try {
+    const { getProduct } = (await queryGraphQLData(getMaster, { id })).data;
+    return getProduct && readProgram(getProduct);
+  } catch {
+    return null;
+  }
+}
+
+/** A module whose lessons carry the signed-in user's progress. A failure rejects. */
+export async function fetchModuleAndUserViews(id: string): Promise<ResultOf<typeof getModuleDiplomaByUser>> {
+  const variables = { id, userID: await getUserEmail() };
+  return (await getClient().graphql({ query: getModuleDiplomaByUser, variables })).data;
+}
+
+/** Null when there is no such lesson. A failure rejects. */
+export async function getDiplomadoLesson(id: string): Promise<DiplomaLesson | null> {
+  return (await getClient().graphql({ query: getMasterLesson, variables: { id } })).data.getLesson;
+}

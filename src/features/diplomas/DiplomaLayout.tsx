@@ -1,0 +1,41 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { type NativeStackNavigationOptions, router, Stack } from "expo-router";
+import { Pressable, StyleSheet } from "react-native";
+import { blackHeader, darkStack } from "@/navigation/headers";
+import { safeBack } from "@/navigation/safeBack";
+import { colors } from "@/ui/theme/colors";
+import { MasterProvider } from "./program/MasterContext";
+
+const SCREEN_OPTIONS: NativeStackNavigationOptions = {
+  ...darkStack,
+  ...blackHeader,
+  headerBackVisible: false,
+  headerLeft: () => <DiplomaBackButton />,
+};
+
+export function DiplomaLayout() {
+  return (
+    <MasterProvider>
+      <Stack screenOptions={SCREEN_OPTIONS} />
+    </MasterProvider>
+  );
+}
+
+export function DiplomaBackButton() {
+  return (
+    <Pressable
+      role="button"
+      aria-label="Regresar"
+      hitSlop={12}
+      onPress={() => safeBack(router, "/diplomado-landing")}
+      style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+    >
+      <Ionicons name="chevron-back" size={24} color={colors.white} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: { width: 38, height: 38, alignItems: "center", justifyContent: "center" },
+  pressed: { opacity: 0.72, transform: [{ scale: 0.96 }] },
+});

@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from "react";
+import { HomeScreenComponent } from "./landing/HomeScreenComponent";
+import { ProgramFailure, ProgramSkeleton } from "./program/ProgramGate";
+import { useProgram } from "./program/useProgram";
+
+/** The way into a program: its dashboard for an enrolled user, its landing page for anyone else. */
+export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
+  const { outcome, reload } = useProgram(itemId);
+
+  // A review may have ended since the stack last saw this program.
+  const refresh = useEffectEvent(reload);
+  useEffect(() => refresh(), []);
+
+  if (outcome.status === "loading") return <ProgramSkeleton />;
+  if (outcome.status === "failed") return <ProgramFailure message={outcome.message} onRetry={reload} />;
+  return <HomeScreenComponent program={outcome.program} />;
+}

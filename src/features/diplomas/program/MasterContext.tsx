@@ -1,0 +1,38 @@
+import { createContext, type PropsWithChildren, use, useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { ignore } from "@/lib/errors";
+import { useUser } from "@/session/UserContext";
+import { type MasterState, NO_PROGRAM, standingOf } from "./masterState";
+import { createMasterStore, type MasterOperations } from "./masterStore";
+
+type Master = MasterState & ReturnType<typeof standingOf> & MasterOperations;
+
+const doNothing = async () => {};
+
+const MasterContext = createContext<Master>({
+  ...NO_PROGRAM,
+  ...standingOf(NO_PROGRAM),
+  fetchingDiplomado: doNothing,
+  defineMastersViewedProduct: doNothing,
+  holdProgram: ignore,
+  handleViewedProductChange: async () => false,
+  updateCurrentUserLessonProgress: doNothing,
+  markDiplomadoFinished: doNothing,
+  selectModule: ignore,
+  selectLesson: ignore,
+});
+
+/** What the screens of one diploma stack share. It loads nothing until a screen asks. */
+export function MasterProvider({ children }: PropsWithChildren) {
+  const { user, userIsLogged } = useUser();
+  const email = userIsLogged ? user.data.email.value : null;
+  const [store] = useState(createMasterStore);
+  const state = useSyncExternalStore(store.state.subscribe, store.state.get);
+
+  // Ahead of the screens' own effects, which load the new user's record.
+  useLayoutEffect(() => store.setUser(email), [store, email]);
+
+  return <MasterContext value={{ ...state, ...standingOf(state), ...store.operations }}>{children}</MasterContext>;
+}
+
+/** Outside a diploma stack there is no program, and the operations do nothing. */
+export const useMaster = () => use(MasterContext);

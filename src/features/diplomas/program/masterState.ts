@@ -1,0 +1,56 @@
+import type { Program, ProgramLesson, ProgramModule } from "@/backend/diplomas/programs";
+import type { ViewedProduct } from "@/backend/progress/viewedProducts";
+import { isEnrolled, type ResumePoint } from "./progressRecord";
+
+interface ProgramState {
+  programId: string | null;
+  currentDiplomado: Program | null;
+  /** True until the first load of the program has ended, and during any other. */
+  loading: boolean;
+  error: string | null;
+}
+
+/** All that belongs to one user in one program. */
+interface LearnerState {
+  diplomadoViewedProduct: { data: ViewedProduct | null; loading: boolean; error: string | null };
+  /** The record is being read, or its status written. */
+  statusLoading: boolean;
+  continueLearning: ResumePoint | false;
+  currentModule: ProgramModule | null;
+  currentLesson: ProgramLesson | null;
+  previousLesson: ProgramLesson | null;
+  nextLesson: ProgramLesson | null;
+}
+
+export type MasterState = ProgramState & LearnerState;
+
+export const NO_LEARNER: LearnerState = {
+  diplomadoViewedProduct: { data: null, loading: true, error: null },
+  statusLoading: false,
+  continueLearning: false,
+  currentModule: null,
+  currentLesson: null,
+  previousLesson: null,
+  nextLesson: null,
+};
+
+export const NO_PROGRAM: MasterState = {
+  ...NO_LEARNER,
+  programId: null,
+  currentDiplomado: null,
+  loading: true,
+  error: null,
+};
+
+/** Worked out from the record and never stored, so that none of it can outlive the record. */
+export function standingOf({ currentDiplomado, diplomadoViewedProduct: { data: record } }: MasterState) {
+  const applicationStatus = record?.status ?? "";
+  const classes = record?.class ?? null;
+  return {
+    applicationStatus,
+    userHasAccess: isEnrolled(applicationStatus),
+    classes,
+    /** The class that an application is made for. */
+    activeClass: classes ?? currentDiplomado?.classes.items[0] ?? null,
+  };
+}

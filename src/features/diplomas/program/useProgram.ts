@@ -1,0 +1,35 @@
+import { useIsFocused } from "expo-router";
+import { useEffect } from "react";
+import type { Program } from "@/backend/diplomas/programs";
+import { useUser } from "@/session/UserContext";
+import { useMaster } from "./MasterContext";
+
+export type ProgramOutcome =
+  { status: "loading" } | { status: "failed"; message: string } | { status: "ready"; program: Program };
+
+/**
+ * Has the context hold a route's program and the user's record of it, however the route was reached.
+ * What the context says of the user's access holds only once the outcome is "ready".
+ */
+export function useProgram(itemId: string): { outcome: ProgramOutcome; reload: () => void } {
+  const master = useMaster();
+  const { holdProgram, diplomadoViewedProduct: record } = master;
+  const { loadingUserData } = useUser();
+  const focused = useIsFocused();
+  const loading = master.programId !== itemId || master.loading || record.loading;
+
+  useEffect(() => {
+    if (focused && loading) holdProgram(itemId);
+  });
+
+  const reload = () => {
+    void master.fetchingDiplomado(itemId);
+    void master.defineMastersViewedProduct(itemId);
+  };
+
+  const message = master.error ?? record.error;
+  if (loading || loadingUserData) return { outcome: { status: "loading" }, reload };
+  if (message) return { outcome: { status: "failed", message }, reload };
+  const program = master.currentDiplomado;
+  return { outcome: program ? { status: "ready", program } : { status: "loading" }, reload };
+}
