@@ -87,7 +87,7 @@ function Panel({ side, opacity, offset, children }: PanelProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { position: "absolute", top: 0, bottom: 0 },
+  place: { position: "absolute", top: 0, bottom: 0, overflow: "hidden" },
   closed: { pointerEvents: "none" },
   panel: { flex: 1, overflow: "hidden", backgroundColor: colors.raised },
   left: { borderTopRightRadius: 20, borderBottomRightRadius: 20 },

@@ -25,7 +25,11 @@ export function BottomContainer({ setShowMediaControls }: { setShowMediaControls
     if (open) setShowMediaControls(false);
     offset.set(withTiming(open ? 0 : OUT_OF_VIEW, { duration: 200 }));
   }, [open, offset, setShowMediaControls]);
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+  const slide = useAnimatedStyle(() => ({
+    // Once gone it takes no room, or a browser could scroll the whole player down to it.
+    display: offset.get() < OUT_OF_VIEW ? "flex" : "none",
+    transform: [{ translateY: offset.get() }],
+  }));
 
   const margins = { paddingLeft: insets.left + 24, paddingRight: insets.right + 24, paddingBottom: insets.bottom + 8 };
   return (

@@ -1,0 +1,66 @@
+import { setUpCloud } from "@testing/cloud";
+import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
+import type { FlashCard } from "@/backend/storage/recordImages";
+import { createCardSaver } from "./cardSaver";
+
+const cloud = setUpCloud();
+beforeEach(() => cloud.signIn(cloud.accounts.empty));
+
+const plain: FlashCard = {
+  id: "p",
+  frontText: "¿Qué?",
+  backText: "Eso",
+  hiddenText: null,
+  frontImg: null,
+  backImg: null,
+};
+const pictured: FlashCard = {
+  id: "i",
+  frontText: "Frente",
+  backText: "Reverso",
+  hiddenText: "Oculto",
+  frontImg: { key: "f", url: "https://cdn.example/f" },
+  backImg: { key: "b", url: "https://cdn.example/b" },
+};
+
+const newSaver = () => createCardSaver({ productID: "s1", productType: "Surgery", productTitle: "Apéndice" });
+const stored = async () => (await getUserNoteByProduct("s1", "Surgery")).noteData;
+
+test("cards saved at the same moment all reach the note, and a removed one leaves its lines", async () => {
+  const saver = newSaver();
+  await Promise.all([saver.addFlashCardToNote(pictured, 3), saver.addFlashCardToNote(plain, 7)]);
+  const note = await saver.removeFlashCardToNote(pictured);
+
+  expect(await stored()).toEqual(note);
+  expect(note.flashCards).toMatchObject([{ flashCardID: "p" }]);
+  expect(note.content).toEqual({
+    title: "Apéndice",
+    body: "Flashcard 3:\nReverso (F3_Img_2)\n\nFlashcard 7:\nEso",
+    summary: "Flashcard 3:\nOculto\n\nFlashcard 7:\n",
+    keyIdeas: [{ value: "Flashcard 3: Frente (F3_Img_1)" }, { value: "Flashcard 7: ¿Qué?" }],
+    images: {
+      i: {
+        frontImg: { url: "https://cdn.example/f", name: "F3_Img_1" },
+        backImg: { url: "https://cdn.example/b", name: "F3_Img_2" },
+      },
+    },
+  });
+});
+
+test("a note that the screen failed to read is added to, never replaced", async () => {
+  await createUserNote({ body: "Mis apuntes" }, "s1", "Surgery");
+  const saver = newSaver();
+  await cloud.fail("notesByProduct", { times: 1 });
+  await expect(saver.addFlashCardToNote(plain, 1)).rejects.toThrow();
+  await saver.addFlashCardToNote(plain, 1);
+  await newSaver().addFlashCardToNote(plain, 1);
+  expect((await stored())?.content?.body).toBe("Mis apuntes\n\nFlashcard 1:\nEso");
+});
+
+test("trying again after a failed link does not repeat the card's lines", async () => {
+  const saver = newSaver();
+  await cloud.fail("createFlashCardNote", { times: 1 });
+  await expect(saver.addFlashCardToNote(plain, 1)).rejects.toBeDefined();
+  await saver.addFlashCardToNote(plain, 1);
+  expect(await stored()).toMatchObject({ content: { body: "Flashcard 1:\nEso" }, flashCards: [{ flashCardID: "p" }] });
+});

@@ -1,0 +1,118 @@
+import { createVideoPlayer } from "@testing/device/video";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
+import { portraitUp } from "@/platform/orientation";
+import { chapterMarks, chapterNameAt, positionAt } from "./playerState";
+import { railEntries } from "./railEntries";
+import { Template } from "./Template";
+
+const mockOuter = { setOptions: jest.fn(), getParent: () => undefined };
+const mockScreen = { focused: true, setOptions: jest.fn(), getParent: () => mockOuter };
+jest.mock("expo-router", () => ({
+  router: { canGoBack: () => true, back: jest.fn() },
+  useIsFocused: () => mockScreen.focused,
+  useNavigation: () => mockScreen,
+}));
+jest.mock("@/platform/orientation", () => ({ lockLandscape: async () => {}, portraitUp: jest.fn() }));
+jest.mock("@/backend/progress/userQuizzes");
+jest.mock("@/session/UserContext", () => ({ useUser: () => ({ user: { data: { name: { value: "" } } } }) }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockScreen.focused = true;
+});
+
+const lesson = {
+  video: "https://cdn.example/a.m3u8",
+  chapters: [],
+  leftElements: [],
+  rightElements: [railEntries.help()],
+};
+const button = (name: string) => screen.queryByRole("button", { name });
+const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
+
+async function open(element: Parameters<typeof render>[0]) {
+  render(element);
+  expect(screen.getByText("Preparando video")).toBeOnTheScreen();
+  await act(async () => {});
+  const player = createVideoPlayer.mock.results.at(-1)?.value;
+  player.duration = 100;
+  await act(async () => player.emit("statusChange", { status: "readyToPlay" }));
+  return player;
+}
+
+test("chapters are marked after the start, and each names the time up to the next", () => {
+  const chapters = [
+    { name: "Uno", startTime: 0, endTime: "30" },
+    { name: "Dos", startTime: "30", endTime: 60 },
+    { name: "Roto", startTime: "x", endTime: 90 },
+  ];
+  expect(chapterMarks(chapters)).toEqual([30_000]);
+  expect([0, 29_999, 30_000, 60_000].map((time) => chapterNameAt(chapters, time))).toEqual(["Uno", "Uno", "Dos", ""]);
+});
+
+test("there is no progress through a video of unknown length", () => {
+  expect(positionAt(10_000, 0).progress).toBe(0);
+});
+
+test("header and back swipe are off while the player has focus, and a loss of focus ends the viewing", async () => {
+  await open(<Template {...lesson} />);
+  expect(mockScreen.setOptions).toHaveBeenLastCalledWith({ headerShown: false, gestureEnabled: false });
+  expect(mockOuter.setOptions).toHaveBeenLastCalledWith({ gestureEnabled: false });
+  press("Ayuda");
+  expect(screen.getByText("Menú:")).toBeOnTheScreen();
+
+  mockScreen.focused = false;
+  screen.rerender(<Template {...lesson} />);
+  expect(screen.getByText("Preparando video")).toBeOnTheScreen();
+  expect(mockScreen.setOptions).toHaveBeenLastCalledWith({ headerShown: true, gestureEnabled: true });
+  expect(mockOuter.setOptions).toHaveBeenLastCalledWith({ gestureEnabled: true });
+  expect(portraitUp).toHaveBeenCalled();
+});
+
+test.each([
+  [9.9, false],
+  [10, true],
+  [90, true],
+  [90.1, false],
+])("resuming at %s %% asks whether to restart: %s", async (time, asks) => {
+  await open(<Template {...lesson} time={time} />);
+  expect(button("Reiniciar") !== null).toBe(asks);
+});
+
+test("skips add up while paused, and near the end a course offers to finish", async () => {
+  const handleNextLesson = jest.fn();
+  const player = await open(<Template {...lesson} time={95} isCourse lastLesson handleNextLesson={handleNextLesson} />);
+  press("Mostrar controles");
+  press("Retroceder 10 segundos");
+  press("Retroceder 10 segundos");
+  expect(player.currentTime).toBe(75);
+  expect(screen.getByText("01:15 / 01:40")).toBeOnTheScreen();
+  expect(button("Terminar Curso")).toBeNull();
+
+  press("Adelantar 10 segundos");
+  press("Adelantar 10 segundos");
+  press("Terminar Curso");
+  expect(handleNextLesson).toHaveBeenCalledTimes(1);
+  expect(router.back).toHaveBeenCalledTimes(1);
+});
+
+test("the summary finds each question's result by its case, wherever the record holds it", async () => {
+  const asked = { time: 0, duration: 10, rightAnswer: "", answers: { items: [] } };
+  jest.mocked(getVideoCases).mockResolvedValue(["new", "a", "b"].map((id) => ({ ...asked, id, question: id })));
+  const results = [
+    { caseId: "b", correct: false, attempts: 1 },
+    { caseId: "a", correct: true, attempts: 1 },
+  ];
+  jest.mocked(getNewestUserQuiz).mockResolvedValue({ id: "u1", results });
+  await open(<Template {...lesson} time={99} quizId="quiz" />);
+
+  expect(screen.getByText("¡Sigue intentado Doctor!")).toBeOnTheScreen();
+  const dots = screen.getAllByRole("img").map((dot) => dot.props["aria-label"]);
+  expect(dots).toEqual(["Sin responder", "Correcta", "Incorrecta"]);
+  expect(button("Siguiente Lección")).toBeNull();
+  press("Siguiente lección");
+  expect(screen.queryByText("Resumen")).toBeNull();
+});

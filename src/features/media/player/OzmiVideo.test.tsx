@@ -1,0 +1,145 @@
+import { createVideoPlayer } from "@testing/device/video";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { updateViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { openProduct } from "@/navigation/productRoutes";
+import { VideoEvent } from "@/platform/analytics";
+import { HorizontalCustomModal } from "./HorizontalCustomModal";
+import { OzmiVideo, type OzmiVideoProps } from "./OzmiVideo";
+import { milestoneAt, resumePosition } from "./playbackRules";
+import type { ProgressRecord } from "./useMilestones";
+
+const mockDevice = { focused: true, network: new Set<(online: boolean) => void>(), navigation: {} };
+jest.mock("expo-router", () => ({
+  useIsFocused: () => mockDevice.focused,
+  useNavigation: () => mockDevice.navigation,
+}));
+jest.mock("@/navigation/productRoutes", () => ({ openProduct: jest.fn() }));
+jest.mock("@/platform/analytics", () => ({ VideoEvent: jest.fn() }));
+jest.mock("@/backend/progress/viewedProducts", () => ({ updateViewedProductByUser: jest.fn() }));
+jest.mock("@/platform/network", () => ({
+  onReachabilityChange(listener: (online: boolean) => void) {
+    mockDevice.network.add(listener);
+    listener(true);
+    return () => mockDevice.network.delete(listener);
+  },
+}));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockDevice.focused = true;
+});
+
+const talk = { url: "/pm/t1", viewedProduct: { id: "v1", productType: "Talk" } };
+const logged = () => jest.mocked(VideoEvent).mock.calls.map((call) => call[3]);
+const saved = () => jest.mocked(updateViewedProductByUser).mock.calls.map(([input]) => input);
+
+function show(props: OzmiVideoProps<ProgressRecord>) {
+  const view = render(<OzmiVideo video="https://cdn.example/a.m3u8" videoView="video" {...props} />);
+  const player = createVideoPlayer.mock.results.at(-1)?.value;
+  async function tickAt(...seconds: number[]) {
+    for (const currentTime of seconds) {
+      Object.assign(player, { playing: true, duration: 100, currentTime });
+      await act(() => jest.advanceTimersByTimeAsync(500));
+    }
+  }
+  return { ...view, player, tickAt };
+}
+
+test.each([
+  [9.99, 100, null],
+  [10, 100, 10],
+  [20, 100, 20],
+  [89.9, 100, 80],
+  [90, 100, 100],
+  [5, 0, null],
+  [5, Number.NaN, null],
+])("second %s of %s lies in milestone %s", (position, duration, milestone) => {
+  expect(milestoneAt({ positionMillis: position * 1000, durationMillis: duration * 1000 })).toBe(milestone);
+});
+
+test("a video resumes once, when its length is known, and never outside it", () => {
+  expect([undefined, -3, "x", "12.5", 10_000].map((time) => resumePosition(time, 600))).toEqual([0, 0, 0, 12.5, 600]);
+
+  const videoLoaded = jest.fn();
+  const { player } = show({ time: "12.5", videoLoaded });
+  const becomeReady = () => act(() => player.emit("statusChange", { status: "readyToPlay" }));
+  becomeReady();
+  expect(screen.getByLabelText("Cargando")).toBeOnTheScreen();
+  player.duration = 100;
+  becomeReady();
+  becomeReady();
+  expect(player.currentTime).toBe(12.5);
+  expect(videoLoaded.mock.calls).toEqual([[{ durationMillis: 100_000, positionMillis: 12_500 }]]);
+  expect(screen.queryByLabelText("Cargando")).toBeNull();
+});
+
+test("each player has milestones of its own, which wait for the network", async () => {
+  const first = show(talk);
+  await first.tickAt(11);
+  const second = show({ url: "/dx/q1", viewedProduct: { id: "v2", productType: "Quiz" } });
+  await second.tickAt(12);
+  expect(logged()).toEqual(["10%", "10%"]);
+
+  const setOnline = (online: boolean) => {
+    for (const report of mockDevice.network) report(online);
+  };
+  setOnline(false);
+  await first.tickAt(25, 35);
+  setOnline(true);
+  await first.tickAt(36);
+  expect(saved().map(({ id, percentage }) => [id, percentage])).toEqual([
+    ["v1", 10],
+    ["v1", 30],
+  ]);
+});
+
+test("milestones that fire during a slow save are sent after it, and stay finished", async () => {
+  jest.mocked(updateViewedProductByUser).mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 5000)));
+  await show(talk).tickAt(15, 95, 42);
+  expect(saved()).toHaveLength(1);
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(saved().slice(1)).toEqual([{ id: "v1", current_minute: 42, percentage: 40, finished: true }]);
+});
+
+test("a preview stops after a minute, and offers to replay or to open the item", async () => {
+  const { player, tickAt } = show({ preview: true, product: { id: "s1", type: "Surgery" } });
+  await tickAt(59.9);
+  expect(player.pause).not.toHaveBeenCalled();
+  await tickAt(60);
+  expect(player.pause).toHaveBeenCalled();
+  fireEvent.press(screen.getByRole("button", { name: "Ver cirugía" }));
+  expect(openProduct).toHaveBeenCalledWith("Surgery", "s1");
+  fireEvent.press(screen.getByRole("button", { name: "Volver a ver" }));
+  expect(player.currentTime).toBe(0);
+  expect(player.play).toHaveBeenCalled();
+  expect(screen.queryByText("Volver a ver")).toBeNull();
+});
+
+test.each([false, true])("with audio mode %s, only audio plays on behind another screen", async (audioMode) => {
+  const { player, tickAt, rerender, unmount } = show({ audioMode });
+  await tickAt(1);
+  mockDevice.focused = false;
+  rerender(<OzmiVideo videoView="video" audioMode={audioMode} />);
+  expect(player.pause.mock.calls.length === 0).toBe(audioMode);
+  expect(Boolean(player.showNowPlayingNotification)).toBe(audioMode);
+  unmount();
+  expect(player.showNowPlayingNotification).toBeFalsy();
+  expect(mockDevice.network.size).toBe(0);
+});
+
+test("a sheet unfolds its disclaimer, and reports once that its time is up", () => {
+  const timesUp = jest.fn();
+  const sheet = { title: "¿Seguir?", disclaimerText: "Sin vuelta", onClose: jest.fn(), timesUpFunction: timesUp };
+  render(<HorizontalCustomModal {...sheet} decisionTime={1000} />);
+  expect(screen.queryByText("*Sin vuelta")).toBeNull();
+  fireEvent.press(screen.getByRole("button", { name: "Aviso" }));
+  expect(screen.getByText("*Sin vuelta")).toBeOnTheScreen();
+
+  act(() => jest.advanceTimersByTime(900));
+  screen.rerender(<HorizontalCustomModal {...sheet} decisionTime={2000} />);
+  act(() => jest.advanceTimersByTime(1999));
+  expect(timesUp).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(10_000));
+  expect(timesUp).toHaveBeenCalledTimes(1);
+});
