@@ -9,3 +9,8 @@ export async function playVideo(player: VideoPlayer): Promise<boolean> {
   }
   return true;
 }
+
+/** Gives the clean-up of a player whose view is mounted. On a phone the library frees the player itself. */
+export function unloadOnClose(_player: VideoPlayer): (() => void) | undefined {
+  return undefined;
+}

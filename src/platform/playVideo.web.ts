@@ -1,13 +1,28 @@
+import type { VideoPlayer } from "expo-video";
 import type * as Phone from "./playVideo";
+
+function elementsOf(player: VideoPlayer): HTMLVideoElement[] {
+  const mounted = "_mountedVideos" in player && player._mountedVideos instanceof Set ? [...player._mountedVideos] : [];
+  return mounted.filter((element) => element instanceof HTMLVideoElement);
+}
 
 // The library drops the promise of each element's play(), so a refusal or a quick pause would be an uncaught error.
 export const playVideo: typeof Phone.playVideo = async (player) => {
-  const mounted = "_mountedVideos" in player && player._mountedVideos instanceof Set ? [...player._mountedVideos] : [];
-  const elements = mounted.filter((element) => element instanceof HTMLVideoElement);
   try {
-    await Promise.all(elements.map((element) => element.play()));
+    await Promise.all(elementsOf(player).map((element) => element.play()));
     return true;
   } catch (error) {
     return !(error instanceof DOMException && error.name === "NotAllowedError");
   }
+};
+
+// A browser keeps an element that has left the page, with its decoder and its download, for as long as it has a source.
+export const unloadOnClose: typeof Phone.unloadOnClose = (player) => {
+  const elements = elementsOf(player);
+  return () => {
+    for (const element of elements.filter(({ isConnected }) => !isConnected)) {
+      element.removeAttribute("src");
+      element.load();
+    }
+  };
 };

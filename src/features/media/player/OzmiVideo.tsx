@@ -6,7 +6,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { openProduct } from "@/navigation/productRoutes";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
-import { playVideo } from "@/platform/playVideo";
+import { playVideo, unloadOnClose } from "@/platform/playVideo";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
 import { AudioPanel } from "../audio/AudioPanel";
@@ -109,6 +109,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
     [player],
   );
 
+  useEffect(() => unloadOnClose(player), [player]);
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   useAudioMode(audioMode ? "exclusive" : showsVideo ? "sound" : null);
   useEffect(() => (audioMode ? playInBackground(player) : undefined), [audioMode, player]);
