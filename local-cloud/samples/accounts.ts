@@ -45,3 +45,10 @@ export const accounts = {
   /** Has no name to put on a certificate. */
   nameless: sampleAccount("sinnombre", "", "", "1992-06-27"),
 };
+
+/** Complete profiles whose only activity is an application to the featured diploma, keyed by its status. */
+export const applicants = {
+  applied: sampleAccount("solicitante", "Rodrigo", "Nájera Solís", "1994-02-09"),
+  documents: sampleAccount("documentos", "Fernanda", "Aldana Fuentes", "1992-10-27"),
+  pending: sampleAccount("enrevision", "Julián", "Carrasco Vidal", "1995-06-03"),
+};

@@ -45,6 +45,10 @@ export const ids = {
     featured: "diploma-laparoscopia",
     activeClass: "generacion-actual",
     closedClass: "generacion-anterior",
+    /** Takes anyone without review. Its modules hold their lessons themselves. */
+    open: "diploma-urgencias",
+    /** Has no modules. */
+    empty: "diploma-nefrologia",
     unpublished: "diploma-borrador",
   },
   game: {

@@ -1,7 +1,9 @@
 import type { Cloud } from "../cloud";
 import { addActivity } from "./activity";
+import { addApplicants } from "./applicants";
 import { addArticles } from "./catalog/articles";
 import { addCourses } from "./catalog/courses";
+import { addOpenPrograms } from "./catalog/diplomaPrograms";
 import { addDiplomas } from "./catalog/diplomas";
 import { addInteractiveVideos } from "./catalog/interactiveVideos";
 import { addQuizzes } from "./catalog/quizzes";
@@ -42,6 +44,8 @@ const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
   addQuizzes,
   addCourses,
   addDiplomas,
+  addOpenPrograms,
+  addApplicants,
   addGames,
   addPlaylists,
   addCommentThreads,

@@ -1,12 +1,13 @@
 import type { Cloud } from "../../cloud";
 import { catalogItem } from "../builders/catalogItem";
 import { addProgram, type ModuleRow } from "../builders/courses";
-import { addJson, file, picture } from "../builders/files";
+import { addJson, file } from "../builders/files";
 import { addEvaluation } from "../builders/quizzes";
 import { list, section } from "../builders/richText";
 import { daysAgo } from "../builders/time";
 import { ids, lessonId, moduleId, pdfKeys } from "../ids";
 import { CASES } from "./cases";
+import { landingPage } from "./diplomaLanding";
 
 const { featured, activeClass, closedClass, unpublished } = ids.diploma;
 
@@ -47,27 +48,6 @@ function syllabus(cloud: Cloud): ModuleRow[] {
   ];
 }
 
-function landingPage(cloud: Cloud) {
-  return {
-    reviewAplicationRequired: true,
-    presentation: file(cloud, `diplomados/${featured}/presentation.webp`),
-    bodyImg: picture(cloud, featured, "lamp", "square"),
-    summary: "Dos módulos te llevan de los **fundamentos** a los procedimientos que más realiza un cirujano general.",
-    structureTitle: "Aprende a tu ritmo, con un tutor",
-    structure:
-      "- Videos narrados paso a paso\n- Prácticas en simulador con retroalimentación\n- Sesiones en vivo y foro con los profesores",
-    requiredDocuments: "Sube tu **título de médico** y una **identificación oficial**.",
-    faqs: addJson(cloud, `diplomados/${featured}/preguntas.json`, [
-      {
-        question: "¿A quién está dirigido?",
-        answer: "A residentes y especialistas de **cirugía general**, ginecología y urología.",
-      },
-      { question: "¿Cuánto tiempo debo dedicarle?", answer: "Unas cuatro horas por semana durante seis meses." },
-      { question: "¿Necesito un simulador?", answer: "Basta una caja de práctica sencilla, que puedes armar en casa." },
-    ]),
-  };
-}
-
 function addClasses(cloud: Cloud, now: Date) {
   const dates = (from: number, to: number) => ({
     startDate: daysAgo(now, -from),
@@ -103,7 +83,8 @@ export function addDiplomas(cloud: Cloud, now: Date) {
   addProgram(cloud, laparoscopy, "Master", syllabus(cloud), {
     subtitle: "De los fundamentos al quirófano",
     duration: 120,
-    settings: JSON.stringify(landingPage(cloud)),
+    // Encoded twice, as some editors store it.
+    settings: JSON.stringify(JSON.stringify(landingPage(cloud))),
   });
   addClasses(cloud, now);
 

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { breakTagsToNewlines } from "@/lib/markdown";
 import { Markdown } from "@/ui/markdown/Markdown";
 import { colors } from "@/ui/theme/colors";
 import { diplomaColors } from "../look";
@@ -6,7 +7,7 @@ import { diplomaColors } from "../look";
 type Props = { markdown?: string | null; containerStyle?: StyleProp<ViewStyle> };
 
 /** Editors break lines with an HTML tag, or with a backslash and an "n". */
-const withLineBreaks = (markdown: string) => markdown.replace(/<\/?br *\/?>/gi, "\n").replaceAll("\\n", "  \n");
+const withLineBreaks = (markdown: string) => breakTagsToNewlines(markdown).replaceAll("\\n", "  \n");
 
 export function MarkdownRenderer({ markdown, containerStyle }: Props) {
   if (!markdown) return null;

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, use, useLayoutEffect, useState, useSyncExternalStore } from "react";
 import { ignore } from "@/lib/errors";
 import { useUser } from "@/session/UserContext";
-import { type MasterState, NO_PROGRAM, standingOf } from "./masterState";
+import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { createMasterStore, type MasterOperations } from "./masterStore";
 
 type Master = MasterState & ReturnType<typeof standingOf> & MasterOperations;
@@ -26,7 +26,8 @@ export function MasterProvider({ children }: PropsWithChildren) {
   const { user, userIsLogged } = useUser();
   const email = userIsLogged ? user.data.email.value : null;
   const [store] = useState(createMasterStore);
-  const state = useSyncExternalStore(store.state.subscribe, store.state.get);
+  // The store hears of a new user only after this render, which must not show the last one's standing.
+  const state = forUser(useSyncExternalStore(store.state.subscribe, store.state.get), email);
 
   // Ahead of the screens' own effects, which load the new user's record.
   useLayoutEffect(() => store.setUser(email), [store, email]);

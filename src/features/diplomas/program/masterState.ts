@@ -22,9 +22,9 @@ interface LearnerState {
   nextLesson: ProgramLesson | null;
 }
 
-export type MasterState = ProgramState & LearnerState;
+export type MasterState = ProgramState & LearnerState & { userEmail: string | null };
 
-export const NO_LEARNER: LearnerState = {
+const NO_LEARNER: LearnerState = {
   diplomadoViewedProduct: { data: null, loading: true, error: null },
   statusLoading: false,
   continueLearning: false,
@@ -36,11 +36,16 @@ export const NO_LEARNER: LearnerState = {
 
 export const NO_PROGRAM: MasterState = {
   ...NO_LEARNER,
+  userEmail: null,
   programId: null,
   currentDiplomado: null,
   loading: true,
   error: null,
 };
+
+export function forUser(state: MasterState, userEmail: string | null): MasterState {
+  return userEmail === state.userEmail ? state : { ...state, ...NO_LEARNER, userEmail };
+}
 
 /** Worked out from the record and never stored, so that none of it can outlive the record. */
 export function standingOf({ currentDiplomado, diplomadoViewedProduct: { data: record } }: MasterState) {

@@ -2,7 +2,7 @@ import { getDiplomado } from "@/backend/diplomas/programs";
 import type { UpdateViewedProductInput } from "@/backend/generated/types";
 import { initViewedProductByUser, updateViewedProductByUser } from "@/backend/progress/viewedProducts";
 import { createValueStore } from "@/lib/valueStore";
-import { type MasterState, NO_LEARNER, NO_PROGRAM, standingOf } from "./masterState";
+import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { resumePointOf } from "./progressRecord";
 import { createSelection } from "./selection";
 
@@ -29,22 +29,19 @@ export function createMasterStore() {
   const state = createValueStore(NO_PROGRAM);
   const change = (changes: Partial<MasterState>) => state.set({ ...state.get(), ...changes });
   const heldRecord = () => state.get().diplomadoViewedProduct.data;
-  let userEmail: string | null = null;
   let program: Stay = {};
   let learner: Stay = {};
 
   function setUser(email: string | null) {
-    if (email === userEmail) return;
-    userEmail = email;
-    learner = {};
-    change(NO_LEARNER);
+    if (email !== state.get().userEmail) learner = {};
+    state.set(forUser(state.get(), email));
   }
 
   function turnTo(programId: string) {
     if (programId === state.get().programId) return;
     program = {};
     learner = {};
-    state.set({ ...NO_PROGRAM, programId });
+    state.set({ ...NO_PROGRAM, programId, userEmail: state.get().userEmail });
   }
 
   function changeRecord(changes: Partial<MasterState["diplomadoViewedProduct"]>, more?: Partial<MasterState>) {
@@ -67,7 +64,7 @@ export function createMasterStore() {
     turnTo(programId);
     const stay = learner;
     return loadOnce(stay, async () => {
-      if (userEmail === null) return changeRecord({ loading: false });
+      if (state.get().userEmail === null) return changeRecord({ loading: false });
       changeRecord({ loading: true }, { statusLoading: true });
       const data = await initViewedProductByUser(programId, "Master");
       if (stay !== learner) return;

@@ -1,0 +1,47 @@
+import type { Cloud } from "../../cloud";
+import { catalogItem } from "../builders/catalogItem";
+import { addProgram, type LessonRow, type ModuleRow } from "../builders/courses";
+import { addJson, file } from "../builders/files";
+import { section } from "../builders/richText";
+import { ids, pdfKeys } from "../ids";
+
+const { open, empty } = ids.diploma;
+
+function syllabus(cloud: Cloud): ModuleRow[] {
+  const reading = (name: string, heading: string, text: string): LessonRow[3] => ({
+    type: "text",
+    s3_content: addJson(cloud, `diplomados/${open}/${name}.json`, section(heading, text)),
+  });
+  // biome-ignore format: one lesson to a line
+  return [
+    { title: "Valoración inicial", lessons: [
+      ["El abordaje ABCDE", "lungs", "Un orden que no deja nada fuera.", reading("abcde", "Primero lo que mata primero", "Vía aérea, ventilación, circulación, estado neurológico y exposición: cada problema se trata en cuanto se encuentra, antes de pasar al siguiente.")],
+      ["Hoja de triaje", "lamp", "Un formato para la sala de espera.", { type: "download", s3_content: file(cloud, pdfKeys.onePage) }]] },
+    { title: "El paciente inestable", lessons: [
+      ["Reconocer el choque", "heart", "Los signos que preceden a la hipotensión.", reading("choque", "Tres ventanas a la perfusión", "La piel, la diuresis y el estado mental cambian antes que la presión arterial. Un lactato elevado apoya la sospecha.")],
+      ["Entrega del paciente", "lecture", "Qué decir y en qué orden.", reading("entrega", "Una entrega estructurada", "Situación, antecedentes, evaluación y recomendación. Quien recibe repite el plan en voz alta.")]] },
+  ];
+}
+
+/** The programs that take anyone without review. They have no landing texts of their own. */
+export function addOpenPrograms(cloud: Cloud, now: Date) {
+  const emergencies = catalogItem("diploma", now, 1, [
+    "Diplomado en Medicina de Urgencias",
+    "pizarro",
+    "heart",
+    "Valora y estabiliza al paciente grave en los primeros minutos.",
+    open,
+  ]);
+  const nephrology = catalogItem("diploma", now, 2, [
+    "Diplomado en Nefrología Clínica",
+    "ugalde",
+    "kidney",
+    "De la lesión renal aguda al trasplante. El temario se publicará pronto.",
+    empty,
+  ]);
+  addProgram(cloud, emergencies, "Master", syllabus(cloud), { subtitle: "La primera hora", duration: 40 });
+  addProgram(cloud, nephrology, "Master", []);
+  for (const { id } of cloud.records.all("TeacherProduct", { productID: open })) {
+    cloud.records.delete("TeacherProduct", id);
+  }
+}
