@@ -25,15 +25,12 @@ async function dragDeck(app: App, distance: number) {
   await mouse.up();
 }
 
-async function finishShortGame(app: App) {
+async function passShortGame(app: App, rightAnswers: number) {
   await closeBadgesAsTheyCome(app);
   await reachEvaluation(app);
   await app.button("Comenzar evaluación").click();
-  await answerEvaluation(app, 4);
+  await answerEvaluation(app, rightAnswers);
   await app.button("Obtener certificado").click();
-  await app.button("Generar certificado").click();
-  await app.button("Continuar").click();
-  await expect(app.text("Terminaste el juego.")).toBeVisible();
 }
 
 /** The dark and light modules of the sample template's QR code, as the viewer has painted them. */
@@ -150,7 +147,9 @@ test("a finished game shows its figures and its certificate, and can be played a
 }) => {
   const productID = ids.game.placedCertificate;
   await app.open(gamePath(productID), { as: accounts.empty });
-  await finishShortGame(app);
+  await passShortGame(app, 4);
+  await app.button("Generar certificado").click();
+  await app.button("Continuar").click();
   for (const figure of ["2 de 3 estrellas", "Lecciones: 3/3", /^Tiempo: \d/, "Puntos: 400", "Precisión: 80%"]) {
     await expect(app.field(figure)).toBeVisible();
   }
@@ -180,11 +179,7 @@ test("a partner's game reports the partner's users, and nobody else", async ({ a
 
   await cloud.fail("createCertification", { times: 1 });
   await app.open(gamePath(ids.game.partner), { as: accounts.partner });
-  await closeBadgesAsTheyCome(app);
-  await reachEvaluation(app);
-  await app.button("Comenzar evaluación").click();
-  await answerEvaluation(app, 5);
-  await app.button("Obtener certificado").click();
+  await passShortGame(app, 5);
   await app.button("Generar certificado").click();
   await expect(app.text(/^No pudimos generar/)).toBeVisible();
   await app.button("Generar certificado").click();

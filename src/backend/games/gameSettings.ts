@@ -11,7 +11,7 @@ export function parseJSON(value: unknown, fallback: UnknownRecord = {}): Unknown
 }
 
 /** The value with a `url` beside the `key` of every stored reference in it. */
-export async function resolveAssetValue(value: unknown): Promise<unknown> {
+async function resolveAssetValue(value: unknown): Promise<unknown> {
   if (Array.isArray(value)) return Promise.all(value.map(resolveAssetValue));
   return isRecord(value) ? resolveAssetRecord(value) : value;
 }

@@ -27,17 +27,18 @@ type Props = {
 
 export const titleOf = (game: GameCard | null | undefined) => game?.title || "Aprendizaje interactivo";
 
-function pickImage(game: GameCard | null) {
-  const uri = game?.feedDesktopImg || game?.bannerMobileImg || game?.feedMobileImg || game?.squareThumbnail;
-  return uri ? { uri } : defaultPicture;
-}
+const pickImage = (game: GameCard | null) =>
+  game?.feedDesktopImg || game?.bannerMobileImg || game?.feedMobileImg || game?.squareThumbnail;
 
 export function HeroCardFace({ game, ctaLabel, imageTransition, badge, bgStyle, sheenStyle, contentStyle }: Props) {
+  const uri = pickImage(game);
   return (
     <View style={styles.face}>
       <Animated.View style={[StyleSheet.absoluteFill, bgStyle]}>
         <Image
-          source={pickImage(game)}
+          source={uri ? { uri } : defaultPicture}
+          // The packaged picture is taller than the card; this lifts its subject clear of the texts.
+          contentPosition={uri ? "center" : "bottom"}
           contentFit="cover"
           cachePolicy="disk"
           transition={imageTransition}
@@ -102,7 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 5,
     borderRadius: 999,
-    backgroundColor: white(0.18),
+    backgroundColor: black(0.5),
   },
   specialty: {
     flexShrink: 1,

@@ -3,7 +3,6 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import Svg, { Polygon, Rect } from "react-native-svg";
 import { COMIC } from "./comicLook";
 
-// The pattern repeats after a hundred dots, and the first twenty are drawn twice as strong.
 const DOTS = Array.from({ length: 120 }, (_, dot) => ({ x: `${(13 * dot) % 100}%`, y: `${(17 * dot) % 100}%` }));
 
 export function HalftoneOverlay({ light = false }: { light?: boolean }) {

@@ -128,8 +128,8 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   }
 
   const chapterActions = {
-    onAnswer: (_value, isCorrect, seconds) => dispatch({ type: "answered", isCorrect, seconds }),
-    async onNextClick(result) {
+    onAnswer: (_value, isCorrect, seconds?) => dispatch({ type: "answered", isCorrect, seconds }),
+    async onNextClick(result?) {
       if (state.reviewMode) return dispatch({ type: "reviewClosed" });
       if (state.saving || state.showLessonComplete || state.showCompletion) return;
       await (result === "restart" ? restartGame() : nextChapter());

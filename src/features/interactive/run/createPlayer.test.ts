@@ -1,0 +1,86 @@
+import { setUpCloud } from "@testing/cloud";
+import { loadGameProgress, saveChapterProgress } from "@/backend/games/gameProgress";
+import { parseJson } from "@/lib/json";
+import { createPlayer } from "./createPlayer";
+
+const cloud = setUpCloud();
+const CHAPTERS = ["a", "b", "c"].map((id) => ({ id, title: id, type: "GameQuiz", settings: {} }));
+
+const recordsOf = (productID: string) => cloud.records("ViewedProduct", { productID });
+
+async function openPlayer() {
+  const player = createPlayer("game", CHAPTERS, async () => undefined);
+  await player.open();
+  return { ...player, ...player.chapterActions };
+}
+
+beforeEach(async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await cloud.signIn(cloud.accounts.empty);
+});
+
+test("a run that could not be read at first is resumed at the first save, not written over", async () => {
+  const first = await openPlayer();
+  first.onAnswer("x", true);
+  await first.onNextClick();
+  await first.onNextClick();
+  const stored = await recordsOf("game");
+
+  await cloud.fail("viewedProductByUser", { times: 1 });
+  const second = await openPlayer();
+  expect(second.getState()).toMatchObject({ currentChapter: 0, viewedProduct: null });
+  await second.onNextClick();
+  expect(second.getState()).toMatchObject({ currentChapter: 2, saving: false, gameStats: { points: 100 } });
+  expect(await recordsOf("game")).toEqual(stored);
+});
+
+test("a reviewed chapter counts nothing, and its result is not saved under the chapter in play", async () => {
+  const player = await openPlayer();
+  await player.onNextClick();
+  player.goToCompletedChapter(0);
+  player.setChapterCustomData(0, { grade: 100 });
+  player.onAnswer("x", true);
+  await player.onNextClick("restart");
+  await player.onNextClick();
+
+  expect(player.getState()).toMatchObject({ currentChapter: 2, gameStats: { points: 0 } });
+  const [record] = await recordsOf("b");
+  expect(parseJson(record?.customData)).toEqual({ timeElapsed: expect.any(Number) });
+});
+
+test("a failed restart keeps the run; after one that succeeds, the new run is the one that is found", async () => {
+  const player = await openPlayer();
+  for (const _chapter of CHAPTERS) await player.onNextClick();
+  await cloud.fail("createViewedProduct", { times: 1 });
+  await player.restartGame();
+  expect(player.getState()).toMatchObject({ showCompletion: true, loading: false });
+
+  await player.restartGame();
+  await player.onNextClick();
+  expect(await recordsOf("game")).toMatchObject([{ finished: true, percentage: 100 }, { percentage: 33 }]);
+  expect(await loadGameProgress("game")).toMatchObject({ finished: false, currentLessonID: "b" });
+});
+
+test("play goes on through failed saves, and a double press ends one chapter only", async () => {
+  const player = await openPlayer();
+  await cloud.fail("updateViewedProduct", { times: 1, status: 400 });
+  await Promise.all([player.onNextClick(), player.onNextClick()]);
+  expect(player.getState().currentChapter).toBe(1);
+  await player.onNextClick();
+  expect(await loadGameProgress("game")).toMatchObject({ completedChapters: [0, 1], currentLessonID: "c" });
+});
+
+test("a chapter's record is updated until it is finished, and only a pass holds for later runs", async () => {
+  const save = (id: string, parentId: string, gameData: Record<string, unknown>) =>
+    saveChapterProgress(id, { parentId, timeElapsed: 1, gameData });
+  await save("exam", "run1", { passed: false, grade: 0, progress: 0 });
+  expect(await recordsOf("exam")).toMatchObject([{ finished: false, grade: 0, percentage: 100 }]);
+  await save("exam", "run1", { passed: true, grade: 80 });
+  await save("exam", "run2", { passed: false, grade: 20 });
+  expect(await recordsOf("exam")).toMatchObject([{ finished: true, grade: 80, parentViewedProductID: "run1" }]);
+
+  await save("quiz", "run1", { grade: 50 });
+  await save("quiz", "run1", { grade: 60 });
+  await save("quiz", "run2", { grade: 70 });
+  expect(await recordsOf("quiz")).toMatchObject([{ grade: 50 }, { grade: 70 }]);
+});
