@@ -21,7 +21,7 @@ test("a guest's home shows its blocks in order, advances the banner and plays a 
   await expect.poll(() => demo.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(0);
   await app.button("Cerrar").click();
 
-  await app.scrollTo(app.field(/^Juego \d de 8$/));
+  await expect(app.field(/^Juego \d de 8$/)).toBeVisible();
   await app.scrollTo(app.button("CONOCE MÁS"));
   await app.scrollTo(region(app, "Destacados"));
   const slideTitle = region(app, "Destacados").getByRole("heading");

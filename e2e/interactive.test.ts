@@ -51,7 +51,7 @@ test.describe("where the deck waits for a finger", () => {
 
   test("a guest swipes the deck, is sent to sign in, and then opens the game on top", async ({ app }) => {
     await app.open("/");
-    await app.scrollTo(app.field("Juego 1 de 8"));
+    await expect(app.field("Juego 1 de 8")).toBeVisible();
     await dragDeck(app, -150);
     await expect(app.field("Juego 2 de 8")).toBeVisible();
 
@@ -68,13 +68,13 @@ test("the deck moves on by itself, and gives way to one card when there are fewe
   cloud,
 }) => {
   await app.open("/", { as: accounts.empty });
-  await app.scrollTo(app.field(/^Juego [2-8] de 8$/));
+  await expect(app.field(/^Juego [2-8] de 8$/)).toBeVisible();
 
   for (const { id } of await cloud.records("Product", { type: "InteractiveGame" })) {
     if (id !== ids.game.bare) await cloud.updateRecord("Product", String(id), { status: 0 });
   }
   await app.reload();
-  await app.scrollTo(app.text("Jugar ahora"));
+  await expect(app.text("Jugar ahora")).toBeVisible();
   await expect(app.button("Jugar Repaso exprés")).toContainText("Aprendizaje clínico");
 
   await cloud.updateRecord("Product", ids.game.bare, { status: 0 });
