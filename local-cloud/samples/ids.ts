@@ -40,7 +40,17 @@ export const ids = {
     unpublished: "articulo-borrador",
   },
   quiz: { fiveCases: "dx-abdomen-agudo", oneCase: "dx-ojo-rojo", noCases: "dx-genetica", unpublished: "dx-borrador" },
-  course: { flat: "curso-ecg", modular: "curso-urgencias", unpublished: "curso-borrador" },
+  course: {
+    /** Five lessons, a quiz of five questions, and a certificate that asks for the licence. */
+    flat: "curso-ecg",
+    /** Three modules of two lessons. The third has no quiz. */
+    modular: "curso-urgencias",
+    /** Version 2: its first lesson has chapters, a timed question and flash cards. */
+    interactive: "curso-ictus",
+    /** Twelve lessons, and no trailer, subtitle, quiz or template. */
+    bare: "curso-semiologia",
+    unpublished: "curso-borrador",
+  },
   diploma: {
     featured: "diploma-laparoscopia",
     activeClass: "generacion-actual",

@@ -12,6 +12,7 @@ import { addTalks, addWebinars } from "./catalog/talks";
 import { addCommentThreads } from "./comments";
 import { addCommunity } from "./community";
 import { addDocuments } from "./documents";
+import { addEnrolments } from "./enrolments";
 import { addGames } from "./games/games";
 import { addHouses } from "./houses";
 import { addLeaderboards } from "./leaderboards";
@@ -52,6 +53,7 @@ const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
   addNotebooks,
   addActivity,
   addNotes,
+  addEnrolments,
 ];
 
 export async function seed(cloud: Cloud, now: Date): Promise<void> {

@@ -1,9 +1,10 @@
 import type { Cloud } from "../../cloud";
+import { CLIP_SECONDS, videoIdOf } from "../../video/clips";
 import { type CatalogRow, catalogItem } from "../builders/catalogItem";
 import { addCourse, type LessonRow, type ModuleRow } from "../builders/courses";
 import { file } from "../builders/files";
-import type { CaseRow } from "../builders/quizzes";
-import { addFlashCards, addReferences } from "../builders/videos";
+import { addEvaluation, type CaseRow } from "../builders/quizzes";
+import { addChapters, addFlashCards, addReferences } from "../builders/videos";
 import { ids, lessonId, pdfKeys } from "../ids";
 import { sponsorLink } from "../organisations";
 import { CASES } from "./cases";
@@ -70,7 +71,15 @@ function addEcgCourse(cloud: Cloud, now: Date) {
     ["Frecuencia, ritmo y eje", "ecg", "Tres cálculos rápidos con los que empieza toda lectura."],
     ["Isquemia e infarto", "vessel", "Cómo localizar la arteria responsable a partir del segmento ST."],
     ["Taquiarritmias y bloqueos", "stethoscope", "Ancho o estrecho, regular o irregular: un árbol de decisión."],
-    ["Electrolitos y fármacos", "medicine", "Las huellas del potasio, del calcio y del QT largo."],
+    [
+      "Electrolitos y fármacos",
+      "medicine",
+      "Las huellas del potasio, del calcio y del QT largo.",
+      {
+        videoID: null,
+        url: `${cloud.settings.hosts.videoDownloads.production}/public/${videoIdOf("lesson", flat)}_640x360p.mp4`,
+      },
+    ],
   ];
   addCourse(
     cloud,
@@ -95,6 +104,59 @@ function addEcgCourse(cloud: Cloud, now: Date) {
   ]);
 }
 
+function addStrokeCourse(cloud: Cloud, now: Date, place: number) {
+  const { interactive } = ids.course;
+  const item = catalogItem("curso", now, place, [
+    "El ictus, minuto a minuto",
+    "echeverri",
+    "brain",
+    "Acompaña a un paciente desde la puerta de urgencias hasta la reperfusión, y decide en cada paso.",
+    interactive,
+  ]);
+  const first = { productID: lessonId(interactive, 1), productType: "Lesson" };
+  const timed = CASES.stroke.slice(0, 1).map((one) => ({ ...one, time: 10, duration: 20 }));
+  const quizID = addEvaluation(cloud, first.productID, "Preguntas del video", timed);
+  const lessons: LessonRow[] = [
+    ["Los primeros diez minutos", "brain", "Hora de inicio, glucosa y una escala: lo que no puede faltar.", { quizID }],
+    ["Leer la tomografía", "radiograph", "Descartar la hemorragia y reconocer los signos tempranos."],
+    ["Trombólisis y trombectomía", "vessel", "A quién, cuándo y con qué vigilancia."],
+  ];
+  addCourse(cloud, item, { lessons, quiz: CASES.stroke }, { version: 2, subtitle: "Un curso interactivo" });
+  addChapters(
+    cloud,
+    first,
+    [
+      [0, "En la puerta"],
+      [8, "Exploración dirigida"],
+    ],
+    CLIP_SECONDS.lesson,
+  );
+  addFlashCards(cloud, first, [
+    {
+      front: "¿Qué prueba no puede faltar antes de la trombólisis?",
+      back: "La glucosa capilar: la hipoglucemia imita un ictus.",
+      hidden: "Medir la glucosa antes de la trombólisis.",
+      frontPicture: "brain",
+    },
+    { front: "¿Qué hora cuenta como inicio?", back: "La última en que se vio bien al paciente." },
+  ]);
+}
+
+// biome-ignore format: a plain list
+const EXAMINATION = ["La entrevista", "Signos vitales", "Piel y faneras", "Cabeza y cuello", "Tórax", "Ruidos cardiacos", "Pulsos", "Abdomen", "Columna", "Extremidades", "Reflejos", "La nota clínica"];
+
+function addBareCourse(cloud: Cloud, now: Date, place: number) {
+  const item = catalogItem("curso", now, place, [
+    "Semiología básica",
+    "duarte",
+    "stethoscope",
+    "La exploración física de la cabeza a los pies, en doce lecciones breves.",
+    ids.course.bare,
+  ]);
+  const lessons = EXAMINATION.map((title): LessonRow => [title, item.subject, `${title}: qué buscar y cómo anotarlo.`]);
+  addCourse(cloud, item, { lessons }, { trailerID: null, certificate_template: null });
+}
+
 export function addCourses(cloud: Cloud, now: Date) {
   addEcgCourse(cloud, now);
   const emergencies = catalogItem("curso", now, 1, [
@@ -117,4 +179,6 @@ export function addCourses(cloud: Cloud, now: Date) {
     );
     addCourse(cloud, item, { lessons, quiz }, { subtitle, status: Number(item.id !== ids.course.unpublished) });
   }
+  addStrokeCourse(cloud, now, SHORT_COURSES.length + 2);
+  addBareCourse(cloud, now, SHORT_COURSES.length + 3);
 }

@@ -68,11 +68,11 @@ export async function getStaticConentFile(key: string | null | undefined): Promi
   return key ? loadJsonContentFromS3({ key }) : "";
 }
 
-/** A signed download address, which expires within minutes; "" without a key, null on failure. */
-export async function getStaticUrlPdf(key: string | null | undefined): Promise<string | null> {
+/** A signed download address, which by default expires within minutes; "" without a key, null on failure. */
+export async function getStaticUrlPdf(key: string | null | undefined, seconds?: number): Promise<string | null> {
   if (!key) return "";
   try {
-    return (await getUrl({ path: publicPath(key) })).url.toString();
+    return (await getUrl({ path: publicPath(key), options: { expiresIn: seconds } })).url.toString();
   } catch {
     return null;
   }

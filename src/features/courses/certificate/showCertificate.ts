@@ -1,0 +1,20 @@
+import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
+import { openCertificateSheet } from "@/features/certificates/openCertificateSheet";
+import { errorMessage } from "@/lib/errors";
+import type { Course } from "../state/course";
+import type { Certification } from "../state/enrolments";
+
+/** Course templates are dark. */
+const SETTINGS = { certificate_fontColor: "#FFFFFF" };
+
+/** Draws the certificate and opens its sheet. False when no file comes out. */
+export async function showCertificate(course: Course, certification: Certification): Promise<boolean> {
+  try {
+    const uri = await createCertificationPdfNative(course.certificate_template, certification, SETTINGS);
+    if (uri) openCertificateSheet(uri, course.title || "Certificado Ozmi");
+    return Boolean(uri);
+  } catch (error) {
+    console.warn("[Certificate] PDF generation failed", { error: errorMessage(error) });
+    return false;
+  }
+}

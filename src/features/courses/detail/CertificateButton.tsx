@@ -1,0 +1,55 @@
+import { router } from "expo-router";
+import { StyleSheet, Text } from "react-native";
+import { showAlert } from "@/platform/dialogs";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { showCertificate } from "../certificate/showCertificate";
+import { courseRoute } from "../courseRoutes";
+import { useCourse } from "../state/CourseProvider";
+import { isModular } from "../state/course";
+import type { Certification } from "../state/enrolments";
+import { completedCourse } from "../state/progress";
+
+export function CertificateButton() {
+  const { course, enrolment } = useCourse();
+  const download = useSingleRun(async (certification: Certification) => {
+    if (!course.certificate_template?.key) {
+      showAlert("Certificado no disponible", "No encontramos la plantilla del certificado para este curso.");
+    } else if (!(await showCertificate(course, certification))) {
+      showAlert("No se pudo descargar", "No pudimos preparar tu certificado. Inténtalo de nuevo más tarde.");
+    }
+  });
+
+  if (!completedCourse(enrolment?.progress)) {
+    return (
+      <>
+        <OzmiButton text="CERTIFICADO" color={colors.grey} letterColor={colors.white} disabled style={styles.pill} />
+        <Text style={[textStyles.caption, styles.requirement]}>
+          {course.needsIdentification === 1
+            ? "Para obtener el certificado, necesitas completar el curso, la evaluación y tener cédula profesional"
+            : "Para obtener el certificado, necesitas completar el curso y la evaluación."}
+        </Text>
+      </>
+    );
+  }
+
+  const certification = enrolment?.certification;
+  if (certification?.username) {
+    const press = () => download.run(certification);
+    return <OzmiButton text="Descargar Certificado" loading={download.busy} onPress={press} style={styles.pill} />;
+  }
+  return (
+    <OzmiButton
+      text={isModular(course) ? "Obtener certificado" : "Tomar Evaluación"}
+      onPress={() => router.push(courseRoute(course.id, isModular(course) ? "certificate" : "quiz"))}
+      style={styles.pill}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: { marginTop: 4, borderRadius: 22 },
+  requirement: { lineHeight: 17, textAlign: "center" },
+});

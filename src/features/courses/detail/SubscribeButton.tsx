@@ -1,0 +1,35 @@
+import { StyleSheet } from "react-native";
+import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { haptic } from "@/platform/haptics";
+import { useUser } from "@/session/UserContext";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { colors } from "@/ui/theme/colors";
+import { pushLesson } from "../courseRoutes";
+import { useCourse } from "../state/CourseProvider";
+
+export function SubscribeButton() {
+  const session = useUser();
+  const { course, enrolment, enrolling, enrollInCourse, goToLessonAtIndex } = useCourse();
+
+  async function press() {
+    haptic("medium");
+    if (!requireCompleteProfile(session)) return;
+    if (enrolment) return pushLesson(course.id);
+    if (!(await enrollInCourse())) return;
+    goToLessonAtIndex(0, 0);
+    pushLesson(course.id, { lessonIndex: 0, moduleIndex: 0 });
+  }
+
+  return (
+    <OzmiButton
+      text={enrolment ? "Continuar Lección" : "Iniciar curso gratis"}
+      color="rgb(241, 67, 98)"
+      letterColor={colors.white}
+      loading={enrolling}
+      onPress={press}
+      style={styles.pill}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ pill: { borderRadius: 22 } });

@@ -1,0 +1,34 @@
+import { useIsFocused, useNavigation } from "expo-router";
+import { useEffect, useEffectEvent } from "react";
+import { isRecord, parseJson } from "@/lib/json";
+import { numberOf, recordOf } from "@/lib/looseValues";
+import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { useUser } from "@/session/UserContext";
+import { pushLesson } from "../courseRoutes";
+import { useCourse } from "../state/CourseProvider";
+
+const positionOf = (record: unknown) => numberOf(Number(recordOf(record).position ?? Number.NaN)) ?? undefined;
+
+/** Opens the lesson of the `lesson` parameter, once. It needs no enrolment, but a user who may play media. */
+export function useLinkedLesson(parameter: string | undefined): void {
+  const session = useUser();
+  const { course, goToLessonAtIndex } = useCourse();
+  const navigation = useNavigation<{ setParams(params: { lesson: undefined }): void }>();
+  const focused = useIsFocused();
+
+  const open = useEffectEvent((lesson: unknown) => {
+    if (!isRecord(lesson)) return;
+    // Spent, so that coming back to this screen stays here.
+    navigation.setParams({ lesson: undefined });
+    if (!requireCompleteProfile(session)) return;
+    const lessonIndex = positionOf(lesson);
+    const modulePosition = positionOf(lesson.module);
+    const listed = course.modules.items.findIndex(({ position }) => position === modulePosition);
+    const moduleIndex = listed < 0 ? modulePosition : listed;
+    goToLessonAtIndex(lessonIndex, moduleIndex);
+    pushLesson(course.id, { lessonIndex, moduleIndex });
+  });
+  useEffect(() => {
+    if (focused) open(parseJson(parameter));
+  }, [parameter, focused]);
+}

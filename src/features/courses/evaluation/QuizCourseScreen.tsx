@@ -1,0 +1,55 @@
+import { Redirect } from "expo-router";
+import { useState } from "react";
+import { getQuiz } from "@/backend/generated/operations/content";
+import { getClient } from "@/backend/graphql/client";
+import { required } from "@/backend/graphql/required";
+import { present } from "@/lib/lists";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { useRequest } from "@/ui/useRequest";
+import { courseRoute } from "../courseRoutes";
+import { useCourse } from "../state/CourseProvider";
+import { CertificateView } from "./CertificateView";
+import { type Evaluation, openEvaluation } from "./evaluation";
+import type { Question } from "./grading";
+import { IntroQuiz } from "./IntroQuiz";
+import { QuizQuestions } from "./QuizQuestions";
+
+async function fetchQuestions(id: string | undefined): Promise<Question[]> {
+  if (!id) return [];
+  const { data } = await getClient().graphql({ query: getQuiz, variables: { id } });
+  return present(required(data.getQuiz).cases.items.map((link) => link.case));
+}
+
+export function QuizCourseScreen() {
+  const { course, enrolment, moduleQuizIndex } = useCourse();
+  const evaluation = openEvaluation(course, enrolment, moduleQuizIndex);
+  return evaluation ? <Quiz evaluation={evaluation} /> : <Redirect href={courseRoute(course.id)} />;
+}
+
+function Quiz({ evaluation }: { evaluation: Evaluation }) {
+  const { moduleIndex, quizId, result } = evaluation;
+  const { updateModuleGrade, saveCertification } = useCourse();
+  const { outcome, retry } = useRequest(() => fetchQuestions(quizId), quizId);
+  const [answering, setAnswering] = useState(false);
+
+  if (outcome.status === "loading") return <LoadingView color={colors.white} />;
+  if (outcome.status === "failed") return <LoadFailure message="No se pudo cargar la evaluación." onRetry={retry} />;
+  const questions = outcome.value;
+  if (questions.length === 0) return <LoadFailure message="Esta evaluación aún no está disponible." />;
+
+  async function saveAttempt(grade: string) {
+    const attempts = (result?.attempts ?? 0) + 1;
+    if (moduleIndex !== null) await updateModuleGrade(moduleIndex, grade);
+    else required(await saveCertification({ grade, attempts, username: "", identification: "" }));
+    setAnswering(false);
+  }
+
+  const start = () => setAnswering(true);
+  if (answering) return <QuizQuestions questions={questions} saveAttempt={saveAttempt} />;
+  if (!result) return <IntroQuiz evaluation={evaluation} onStart={start} />;
+  return (
+    <CertificateView result={result} ofModule={moduleIndex !== null} questionCount={questions.length} onRetry={start} />
+  );
+}

@@ -1,0 +1,12 @@
+import { getStaticUrlPdf } from "@/backend/storage/objects";
+import { openInAppBrowser } from "@/platform/links";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { useRequest } from "@/ui/useRequest";
+
+const DAY_SECONDS = 86400;
+
+export function EbookButton({ storageKey }: { storageKey: string }) {
+  const { outcome } = useRequest(() => getStaticUrlPdf(storageKey, DAY_SECONDS), storageKey);
+  const address = outcome.status === "loaded" ? outcome.value : null;
+  return <OzmiButton text="Descargar e-book" loading={address === null} onPress={() => openInAppBrowser(address)} />;
+}

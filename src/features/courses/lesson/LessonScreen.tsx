@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { logEvent } from "@/platform/analytics";
+import { useUser } from "@/session/UserContext";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { OzmiBlur } from "@/ui/OzmiBlur";
+import { useCourse } from "../state/CourseProvider";
+import { type Lesson, lessonAt } from "../state/course";
+import { InteractiveLesson } from "./InteractiveLesson";
+import { lessonScreenName } from "./lessonLabels";
+import { useLessonNote } from "./useLessonNote";
+import { useLessonPlayback } from "./useLessonPlayback";
+import { VideoLesson } from "./VideoLesson";
+
+type Props = { lessonIndex?: string; moduleIndex?: string };
+
+export function LessonScreen(props: Props) {
+  const session = useUser();
+  const { course, place } = useCourse();
+  const applied = useRouteIndexes(props);
+  const lesson = lessonAt<Lesson>(course, place);
+
+  // Any link can lead here, past the buttons that ask for a sign-in.
+  const askForMissingStep = useEffectEvent(() => void requireCompleteProfile(session));
+  useEffect(() => askForMissingStep(), []);
+
+  if (!session.userIsLogged || !session.userDataCompleted) return <OzmiBlur />;
+  if (!applied) return null;
+  return lesson ? <LessonPlayer lesson={lesson} /> : <LoadFailure message="Aún no hay lecciones aquí." />;
+}
+
+/** Makes the route's lesson current, once for each pair of indexes. False until then, so no other is played first. */
+function useRouteIndexes({ lessonIndex, moduleIndex }: Props): boolean {
+  const { goToLessonAtIndex } = useCourse();
+  const [applied, setApplied] = useState(false);
+  useEffect(() => {
+    if (lessonIndex !== undefined || moduleIndex !== undefined) goToLessonAtIndex(lessonIndex ?? 0, moduleIndex ?? 0);
+    setApplied(true);
+  }, [lessonIndex, moduleIndex, goToLessonAtIndex]);
+  return applied;
+}
+
+function LessonPlayer({ lesson }: { lesson: Lesson }) {
+  const { course, place } = useCourse();
+  const playback = useLessonPlayback(lesson);
+  const note = useLessonNote(lesson);
+  const screen_name = lessonScreenName(course, place);
+  useEffect(() => logEvent("screen_view", { screen_name }), [screen_name]);
+
+  // Without a video the interactive player would never show its way on.
+  const Page = course.version === 2 && playback.video ? InteractiveLesson : VideoLesson;
+  return <Page lesson={lesson} playback={playback} note={note} />;
+}

@@ -1,0 +1,67 @@
+import { createContext, type PropsWithChildren, use, useEffect, useSyncExternalStore } from "react";
+import { required } from "@/backend/graphql/required";
+import { portraitUp } from "@/platform/orientation";
+import { useUser } from "@/session/UserContext";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { LoadingView } from "@/ui/loading/LoadingView";
+import { colors } from "@/ui/theme/colors";
+import { useRequest } from "@/ui/useRequest";
+import { type Course, fetchCourse } from "./course";
+import { type CourseStore, createCourseStore } from "./courseStore";
+
+type Loaded = { course: Course; store: CourseStore };
+
+const CourseContext = createContext<(ReturnType<typeof useRequest<Loaded>> & { email: string | null }) | null>(null);
+
+async function loadCourse(itemId: string): Promise<Loaded> {
+  const course = required(await fetchCourse(itemId));
+  return { course, store: createCourseStore(course) };
+}
+
+/** Holds one course for all its screens, and reads the user's records on it whenever the user changes. */
+export function CourseProvider({ itemId, children }: PropsWithChildren<{ itemId: string }>) {
+  const { user, userIsLogged, loadingUserData } = useUser();
+  const { outcome, retry } = useRequest(() => loadCourse(itemId), itemId);
+  const store = outcome.status === "loaded" ? outcome.value.store : null;
+  const signedInEmail = userIsLogged ? user.data.email.value : "";
+  const email = loadingUserData ? null : signedInEmail;
+
+  useEffect(() => {
+    if (email !== null) void store?.readUser(email);
+  }, [store, email]);
+  useEffect(() => {
+    void portraitUp();
+    return () => void portraitUp();
+  }, []);
+
+  return <CourseContext value={{ outcome, retry, email }}>{children}</CourseContext>;
+}
+
+function useCourseContext() {
+  const context = use(CourseContext);
+  if (!context) throw new Error("A course screen needs a CourseProvider above it");
+  return context;
+}
+
+const Loading = () => <LoadingView backgroundColor={colors.black} color={colors.white} showText />;
+
+/** Mounts a course screen only once the course and the present user's records on it are there. */
+export function WithCourse({ children }: PropsWithChildren) {
+  const { outcome, retry } = useCourseContext();
+  if (outcome.status === "failed") return <LoadFailure message="No se pudo cargar el curso." onRetry={retry} />;
+  return outcome.status === "loading" ? <Loading /> : <WithUserRecords>{children}</WithUserRecords>;
+}
+
+function WithUserRecords({ children }: PropsWithChildren) {
+  const { email } = useCourseContext();
+  const { reader } = useCourse();
+  return email !== null && reader === email ? children : <Loading />;
+}
+
+/** For the views under `WithCourse`. */
+export function useCourse() {
+  const { outcome } = useCourseContext();
+  if (outcome.status !== "loaded") throw new Error("useCourse needs a WithCourse above it");
+  const { course, store } = outcome.value;
+  return { course, ...useSyncExternalStore(store.subscribe, store.getState), ...store.actions };
+}

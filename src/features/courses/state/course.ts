@@ -1,0 +1,68 @@
+import { getCourse } from "@/backend/generated/operations/courses";
+import { queryGraphQLData } from "@/backend/graphql/authMode";
+import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
+import { present } from "@/lib/lists";
+
+export type Course = RecordOf<typeof getCourse>;
+export type Lesson = ItemOf<Course["lessons"]>;
+export type Module = ItemOf<Course["modules"]>;
+
+/** Places in the course's lists, from 0. A course without modules has only module 0. */
+export type Place = { moduleIndex: number; lessonIndex: number };
+
+/** As much of a course as says where its lessons are. */
+export type Outline<Item = { id: string }> = {
+  courseType: string | null;
+  lessons: { items: readonly Item[] };
+  modules: { items: readonly { id: string; quiz: object | null; lessons: { items: readonly Item[] } }[] };
+};
+
+export const isModular = (course: Pick<Outline, "courseType">) => course.courseType === "modular";
+
+/** The lessons of each module, or the course's one list. */
+function lessonLists<Item>(course: Outline<Item>): (readonly Item[])[] {
+  return isModular(course) ? course.modules.items.map(({ lessons }) => lessons.items) : [course.lessons.items];
+}
+
+/** A whole number within a list of that length. Anything but a whole number from 0 counts as 0. */
+export function toSafeIndex(value: unknown, length: number): number {
+  const index = Number(value);
+  return Number.isInteger(index) && index > 0 ? Math.max(0, Math.min(index, length - 1)) : 0;
+}
+
+/** The nearest place that the course has. The indexes come from records and links. */
+export function safePlace(course: Outline, lessonIndex: unknown, moduleIndex: unknown): Place {
+  const lists = lessonLists(course);
+  const safeModule = toSafeIndex(moduleIndex, lists.length);
+  return { moduleIndex: safeModule, lessonIndex: toSafeIndex(lessonIndex, lists[safeModule]?.length ?? 0) };
+}
+
+export function lessonAt<Item>(course: Outline<Item>, { moduleIndex, lessonIndex }: Place): Item | undefined {
+  return lessonLists(course)[moduleIndex]?.[lessonIndex];
+}
+
+/** Null on the course's last lesson. A module that has no lessons yet is passed over. */
+export function nextPlace(course: Outline, { moduleIndex, lessonIndex }: Place): Place | null {
+  const following = { moduleIndex, lessonIndex: lessonIndex + 1 };
+  if (lessonAt(course, following)) return following;
+  const nextModule = lessonLists(course).findIndex((lessons, index) => index > moduleIndex && lessons.length > 0);
+  return nextModule < 0 ? null : { moduleIndex: nextModule, lessonIndex: 0 };
+}
+
+/** Everyone who teaches a lesson, once, in order of first appearance. */
+export function getTeachersFromCourse(course: Course) {
+  const links = lessonLists<Lesson>(course).flatMap((lessons) => lessons.flatMap(({ teachers }) => teachers.items));
+  return [...new Map(present(links.map((link) => link.teacher)).map((teacher) => [teacher.id, teacher])).values()];
+}
+
+/** Null on any failure. Modules and their lessons keep the backend's order, by which progress is stored. */
+export async function fetchCourse(productId: string): Promise<Course | null> {
+  try {
+    const course = (await queryGraphQLData(getCourse, { productId })).data.getCourse;
+    if (!course) return null;
+    const items = [...course.lessons.items].sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
+    return { ...course, lessons: { items } };
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,1 @@
+export { CourseDetailLayout as default } from "@/features/courses/CourseLayouts";

@@ -1,0 +1,1 @@
+export { CertificateModularView as default } from "@/features/courses/certificate/CertificateModularView";

@@ -1,0 +1,6 @@
+import { CourseScreen } from "@/features/courses/detail/CourseScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function Course() {
+  return <CourseScreen lesson={useRouteParams().lesson} />;
+}

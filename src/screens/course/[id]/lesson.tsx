@@ -1,0 +1,7 @@
+import { LessonScreen } from "@/features/courses/lesson/LessonScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function Lesson() {
+  const { lessonIndex, moduleIndex } = useRouteParams();
+  return <LessonScreen lessonIndex={lessonIndex} moduleIndex={moduleIndex} />;
+}

@@ -1,0 +1,1 @@
+export { QuizCourseScreen as default } from "@/features/courses/evaluation/QuizCourseScreen";
