@@ -4,6 +4,7 @@ import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 import { signInThroughForm } from "./support/signIn";
+import { videoOf } from "./support/video";
 
 const SURGERY = "Colecistectomía laparoscópica";
 const DOWNLOAD_FAILED = "No se pudo descargar el contenido en estos momentos , intentelo más tarde.";
@@ -27,18 +28,24 @@ async function swipeLeft(row: Locator, distance: number) {
 }
 
 test.describe("detail screens", () => {
-  test("a guest reads the page under the gate, and gets the player on signing in", async ({ app, cloud, page }) => {
-    await app.open(`/qx/${ids.surgery.plain}`);
-    await expect(heading(app, SURGERY)).toBeVisible();
+  test("a guest reads the page under the gate, and gets the interactive player on signing in", async ({
+    app,
+    cloud,
+    page,
+  }) => {
+    const id = ids.surgery.interactive;
+    await app.open(`/qx/${id}`);
+    await expect(heading(app, "Apendicectomía laparoscópica")).toBeVisible();
     await expect(app.text("Regístrate gratis o inicia sesión")).toBeVisible();
     await expect(page.locator("video")).toHaveCount(0);
 
     await app.button("Ir a perfil").click();
     await signInThroughForm(app, accounts.empty);
-    await app.expectPath(`/qx/${ids.surgery.plain}`);
-    await expect(page.locator("video").filter({ visible: true })).toBeVisible();
+    await app.expectPath(`/qx/${id}`);
+    await expect(app.button(/^(Mostrar|Ocultar) controles$/)).toBeVisible();
+    expect(app.events("orientation").at(-1)).toEqual({ lock: "landscape" });
     expect(await cloud.records("ViewedProduct", { userId: accounts.empty.email })).toMatchObject([
-      { productID: ids.surgery.plain, productType: "Surgery", views: 1 },
+      { productID: id, productType: "Surgery", views: 1 },
     ]);
   });
 
@@ -270,10 +277,8 @@ test.describe("downloads", () => {
     await app.setOffline(true);
 
     await app.button(SURGERY).click();
-    const video = page.locator("video");
-    await expect(video).toHaveJSProperty("readyState", 4);
-    await video.evaluate((element: HTMLVideoElement) => element.play());
-    await expect.poll(() => video.evaluate((element: HTMLVideoElement) => element.currentTime)).toBeGreaterThan(0.2);
+    await videoOf(app).playFrom(0);
+    await expect.poll(videoOf(app).position).toBeGreaterThan(0.2);
     expect(app.events("orientation").at(-1)).toEqual({ lock: "landscape" });
     await app.button("Volver").click();
     await app.expectPath("/downloads");

@@ -23,7 +23,9 @@ function reportFailure(failure: unknown) {
 
 export function CertificateForm() {
   const { course, enrolment, saveCertification } = useCourse();
-  const { control, handleSubmit } = useForm<Values>({ defaultValues: { certificateName: "", identification: "" } });
+  const { control, handleSubmit, getValues, setValue } = useForm<Values>({
+    defaultValues: { certificateName: "", identification: "" },
+  });
   const [generated, setGenerated] = useState(false);
   const needsIdentification = course.needsIdentification === 1;
   const modules = enrolment?.progress.modules;
@@ -43,7 +45,11 @@ export function CertificateForm() {
       background: "rgb(0,200,150)",
     });
   }
-  const { busy, run } = useSingleRun(() => handleSubmit(onSubmit)().catch(reportFailure));
+  const { busy, run } = useSingleRun(() => {
+    // Blanks alone would pass as filled in, and print as nothing.
+    for (const name of ["certificateName", "identification"] as const) setValue(name, getValues(name).trim());
+    return handleSubmit(onSubmit)().catch(reportFailure);
+  });
 
   return (
     <View>

@@ -1,5 +1,5 @@
-import { useIsFocused, useNavigation } from "expo-router";
-import { useEffect, useEffectEvent } from "react";
+import { useIsFocused } from "expo-router";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { isRecord, parseJson } from "@/lib/json";
 import { numberOf, recordOf } from "@/lib/looseValues";
 import { requireCompleteProfile } from "@/navigation/signInRoutes";
@@ -13,14 +13,11 @@ const positionOf = (record: unknown) => numberOf(Number(recordOf(record).positio
 export function useLinkedLesson(parameter: string | undefined): void {
   const session = useUser();
   const { course, goToLessonAtIndex } = useCourse();
-  const navigation = useNavigation<{ setParams(params: { lesson: undefined }): void }>();
+  const handled = useRef<string>(undefined);
   const focused = useIsFocused();
 
   const open = useEffectEvent((lesson: unknown) => {
-    if (!isRecord(lesson)) return;
-    // Spent, so that coming back to this screen stays here.
-    navigation.setParams({ lesson: undefined });
-    if (!requireCompleteProfile(session)) return;
+    if (!isRecord(lesson) || !requireCompleteProfile(session)) return;
     const lessonIndex = positionOf(lesson);
     const modulePosition = positionOf(lesson.module);
     const listed = course.modules.items.findIndex(({ position }) => position === modulePosition);
@@ -29,6 +26,8 @@ export function useLinkedLesson(parameter: string | undefined): void {
     pushLesson(course.id, { lessonIndex, moduleIndex });
   });
   useEffect(() => {
-    if (focused) open(parseJson(parameter));
+    if (!focused || handled.current === parameter) return;
+    handled.current = parameter;
+    open(parseJson(parameter));
   }, [parameter, focused]);
 }

@@ -10,10 +10,12 @@ export function useLessonNote(lesson: Lesson) {
   const { id: productID, __typename: productType, title } = lesson;
   const { openNote } = useModalNavigation();
   const { outcome } = useRequest(() => getUserNoteByProduct(productID, productType), productID);
-  const [saved, setNote] = useState<UserNote>();
+  const [saved, setSaved] = useState<Record<string, UserNote>>({});
+  // A save may end after the lesson has changed.
+  const setNote = (note: UserNote) => setSaved((notes) => ({ ...notes, [productID]: note }));
 
   const read = outcome.status === "loaded" ? outcome.value.noteData : null;
-  const owner = { productID, productType, note: saved?.productID === productID ? saved : read, setNote };
+  const owner = { productID, productType, note: saved[productID] ?? read, setNote };
   return {
     openEditor: () => openNote({ ...owner, title, loadingNoteInfo: outcome.status === "loading" }),
     cards: { ...owner, productTitle: title, flashCards: getFlashCardImages(lesson.flashCards) },

@@ -1,4 +1,4 @@
-import { CreateUserCourse, UpdateUserCourse, userCourseByUserAndCourse } from "@/backend/generated/operations/courses";
+import { CreateUserCourse, updateCourseProgress, userCourseByUserAndCourse } from "@/backend/generated/operations/courses";
 import { updateUserCourse } from "@/backend/generated/operations/standard";
 import type { UpdateUserCourseInput } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
@@ -61,7 +61,7 @@ export async function writeLessonProgress({ id, progress }: Enrolment, place: Pl
     current_lesson: String(place.lessonIndex),
     current_minute: position,
   };
-  await getClient().graphql({ query: UpdateUserCourse, variables: { input } });
+  await getClient().graphql({ query: updateCourseProgress, variables: { input } });
 }
 
 export async function updateEnrolment(input: UpdateUserCourseInput): Promise<void> {

@@ -1,0 +1,316 @@
+import { expect } from "@playwright/test";
+import type { CloudControls } from "../local-cloud/controls/client";
+import { accounts } from "../local-cloud/samples/accounts";
+import { ids, lessonId, moduleId } from "../local-cloud/samples/ids";
+import type { App } from "./support/App";
+import { test } from "./support/fixtures";
+import { firstPageTexts, paintedPage } from "./support/pdf";
+import { signInThroughForm } from "./support/signIn";
+import { videoOf } from "./support/video";
+
+const { flat, modular, interactive } = ids.course;
+const student = accounts.empty;
+/** The place of each question's right option. */
+const RIGHT = { ecg: [0, 1, 2, 0, 1], circulation: [0, 1, 2] };
+
+const heading = (app: App, name: string) => app.page.getByRole("heading", { name, exact: true });
+
+const enrolments = (cloud: CloudControls, userCourseCourseId: string, { email } = student) =>
+  cloud.records("UserCourse", { userCourseUserId: email, userCourseCourseId });
+
+const enrol = (cloud: CloudControls, userCourseCourseId: string, progress: object) =>
+  cloud.putRecord("UserCourse", { userCourseUserId: student.email, userCourseCourseId, ...progress });
+
+const lessonEntries = (...finished: boolean[]) =>
+  finished.map((done, index) => ({ id: String(index), current_minute: "0", finished: done }));
+
+/** Plays from a second for long enough that the player reports it, and so slowly that it stays there. */
+async function watchAt(app: App, second: number) {
+  const video = videoOf(app);
+  await video.ready();
+  await expect(app.field("Cargando")).toHaveCount(0);
+  await video.element.evaluate((element: HTMLVideoElement) => void Object.assign(element, { playbackRate: 0.1 }));
+  await video.playFrom(second);
+  await expect.poll(video.position).toBeGreaterThan(second + 0.15);
+  await video.element.evaluate((element: HTMLVideoElement) => element.pause());
+}
+
+/** Answers every question, the first `mistakes` of them wrongly, and finishes. */
+async function takeQuiz(app: App, right: number[], mistakes = 0) {
+  for (const [index, option] of right.entries()) {
+    await expect(app.text(`Pregunta ${index + 1} / ${right.length}`)).toBeVisible();
+    const chosen = index < mistakes ? Number(option === 0) : option;
+    await app.page.getByRole("radio").nth(chosen).click();
+    await app.button(index < right.length - 1 ? "Siguiente Pregunta" : "Terminar Evaluación").click();
+  }
+}
+
+async function certificateTexts(app: App): Promise<string> {
+  await expect(paintedPage(app, 1)).toBeVisible();
+  const download = app.page.waitForEvent("download");
+  await app.button("Descargar certificado").click();
+  return (await firstPageTexts(await (await download).path())).join("\n");
+}
+
+test.describe("enrolment", () => {
+  test("a guest signs in and is enrolled once; one who was enrolled just goes on", async ({ app, cloud }) => {
+    for (const [account, label, lesson] of [
+      [student, "Iniciar curso gratis", "01. El trazo normal"],
+      [accounts.otherArea, "Continuar Lección", "03. Isquemia e infarto"],
+    ] as const) {
+      await app.open(`/course/${flat}`, {});
+      await app.button("Iniciar curso gratis").click();
+      await signInThroughForm(app, account);
+      await app.expectPath(`/course/${flat}`);
+      await app.button(label).click();
+      await expect(heading(app, lesson)).toBeVisible();
+      expect(await enrolments(cloud, flat, account)).toHaveLength(1);
+    }
+    await expect.poll(videoOf(app).position, "the entry is found past a removed lesson's").toBe(6.5);
+  });
+
+  test("a failed read of the enrolment never leads to a second one", async ({ app, cloud }) => {
+    const outage = await cloud.fail("userCourseByUserAndCourse");
+    await app.open(`/course/${flat}`, { as: accounts.otherArea });
+    await app.button("Iniciar curso gratis").click();
+    await expect.poll(() => cloud.requests("userCourseByUserAndCourse")).toHaveLength(2);
+    await outage.lift();
+
+    await app.button(/^Frecuencia, ritmo y eje/).click();
+    await expect(heading(app, "02. Frecuencia, ritmo y eje")).toBeVisible();
+    await expect(app.button(/terminada$/)).toHaveCount(2);
+    expect(await cloud.requests("createUserCourse")).toEqual([]);
+  });
+
+  test("links give no way round the sign-in, the lessons or a failure", async ({ app, cloud }) => {
+    await app.open(`/course/${flat}/lesson?lessonIndex=1`);
+    await app.expectPath("/profile-home");
+
+    const lesson = JSON.stringify({ position: 1, module: { position: 1 } });
+    await app.open(`/course/${modular}?${new URLSearchParams({ lesson })}`);
+    await signInThroughForm(app, student);
+    await expect(heading(app, "02. Paro cardiaco")).toBeVisible();
+    await app.button("Volver").click();
+    await expect(app.button("Iniciar curso gratis")).toBeVisible();
+
+    await enrol(cloud, flat, { lessons: lessonEntries(true) });
+    for (const [course, screen] of [
+      [flat, "quiz"],
+      [modular, "certificate"],
+    ]) {
+      await app.open(`/course/${course}/${screen}`);
+      await app.expectPath(`/course/${course}`);
+    }
+
+    await app.open("/course/no-existe");
+    await expect(app.text("No se pudo cargar el curso.")).toBeVisible();
+    await app.button("Volver").click();
+    await app.expectPath("/");
+  });
+});
+
+test.describe("lessons", () => {
+  test("each is saved on leaving, and resumed after a restart", async ({ app, cloud, page }) => {
+    const saved = async () => (await enrolments(cloud, flat))[0];
+    await app.open(`/course/${flat}`, { as: student });
+    await app.button("Iniciar curso gratis").click();
+    await expect(app.button("2 comentarios")).toBeVisible();
+    await app.button("Descargar e-book").click();
+    await expect.poll(() => String(app.events("open-link")[0]?.url)).toContain("manual-de-guardia.pdf");
+    await page.bringToFront();
+
+    await watchAt(app, 14.5);
+    await app.button("Siguiente Lección").click();
+    await expect(heading(app, "02. Frecuencia, ritmo y eje")).toBeVisible();
+    await expect(app.button("Descargar e-book")).toHaveCount(0);
+    await watchAt(app, 5);
+    await page.goBack();
+    const second = { finished: false, current_minute: expect.stringMatching(/^5\./) };
+    await expect.poll(saved).toMatchObject({ current_lesson: "1", lessons: [{ finished: true }, second, {}, {}, {}] });
+
+    await app.reload();
+    await expect(app.button(/terminada$/)).toHaveAccessibleName(/^El trazo normal/);
+    await cloud.clearRequests();
+    await app.button("Continuar Lección").click();
+    await expect(heading(app, "02. Frecuencia, ritmo y eje")).toBeVisible();
+    await expect.poll(videoOf(app).position).toBeCloseTo(5, 0);
+
+    // Closed without playing.
+    await app.button("Volver").click();
+    await expect.poll(() => cloud.requests("updateUserCourse")).toHaveLength(1);
+    expect(await saved()).toMatchObject({ lessons: [{}, second, {}, {}, {}] });
+  });
+
+  test("a lesson watched after the last one has ended is saved too", async ({ app, cloud }) => {
+    await enrol(cloud, flat, { current_lesson: "4", lessons: lessonEntries(true, true, true, false, false) });
+    await app.open(`/course/${flat}/lesson`, { as: student });
+    await videoOf(app).playFrom(15);
+    const viewed = () => cloud.records("ViewedProduct", { userId: student.email, productID: flat });
+    await expect.poll(viewed).toMatchObject([{ finished: true }]);
+
+    await app.button(/^Taquiarritmias y bloqueos/).click();
+    await expect(heading(app, "04. Taquiarritmias y bloqueos")).toBeVisible();
+    await watchAt(app, 3);
+    await app.button("Volver").click();
+    await expect(app.button("Tomar Evaluación")).toBeVisible();
+    const lessons = [{}, {}, {}, { current_minute: expect.stringMatching(/^3\./) }, { finished: true }];
+    await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ current_lesson: "3", lessons }]);
+  });
+
+  test("downloaded lessons are known after a restart, and listed under their course", async ({ app, page }) => {
+    const lesson = (module: number) => `/course/${modular}/lesson?moduleIndex=${module}`;
+    for (const module of [0, 1]) {
+      await app.open(lesson(module), { as: student });
+      await app.button("Descargar").click();
+      await expect(app.field("Descargado")).toBeVisible();
+    }
+    await app.open(lesson(0));
+    await expect(app.field("Descargado")).toBeVisible();
+
+    await app.open("/downloads");
+    await expect(app.text("2 lecciones descargadas")).toBeVisible();
+    await app.button("El paciente crítico").click();
+    await app.button("Eliminar Valoración de la vía aérea").press("Enter");
+    await expect(app.text("1 lección descargada")).toBeVisible();
+    await app.button("Los cuatro tipos de choque").click();
+    await expect(page).toHaveURL((url) => url.searchParams.get("itemId") === `curso/${modular}?leccion=1-0`);
+    await videoOf(app).ready();
+  });
+
+  test("an interactive lesson keeps a flash card and an idea in its own note", async ({ app, page }) => {
+    await page.setViewportSize({ width: 844, height: 390 });
+    // Stilled, so that no timed question comes between.
+    await page.addInitScript(`addEventListener("play", ({ target }) => { target.playbackRate = 0; }, true)`);
+
+    await app.open(`/course/${interactive}/lesson`, { as: student });
+    await app.button("Flashcards").click();
+    await app.button("Guardar en tus notas").first().click();
+    await expect(app.toast("Flashcard guardada exitosamente en tus notas.")).toBeVisible();
+    await app.button("Cerrar panel").click();
+
+    await app.button("Notas").click();
+    await app.field("Nueva idea principal").fill("Tiempo es cerebro");
+    await app.field("Nueva idea principal").press("Enter");
+    await expect(app.toast("¡Nota guardada!")).toBeVisible();
+    await expect(app.toast("¡Nota guardada!")).toBeHidden();
+    await app.button("F1_Img_1").click({ delay: 900 });
+    await app.dialog("Eliminar").getByRole("button", { name: "OK" }).click();
+    await expect(app.toast("¡Nota guardada!")).toBeVisible();
+
+    await app.open(`/course/${interactive}/lesson`);
+    await app.button("Notas").click();
+    await expect(app.field("Notas / Apuntes")).toHaveValue(/La glucosa capilar/);
+    await expect(app.field("Idea principal 2")).toHaveValue("Tiempo es cerebro");
+    await expect(app.text("No hay imágenes guardadas")).toBeVisible();
+    await app.button("Cerrar").click();
+
+    await app.button("Información").click();
+    await app.button(/^Leer la tomografía/).click();
+    await expect
+      .poll(() => app.analytics("screen_view"))
+      .toContainEqual({ screen_name: `LessonScreen/${interactive}/1` });
+    await app.button("Cerrar panel").click();
+    await app.button("Notas").click();
+    await expect(app.field("Título")).toHaveValue("Leer la tomografía");
+    await expect(app.field("Notas / Apuntes")).toHaveValue("");
+  });
+});
+
+test.describe("certificates", () => {
+  test("a second attempt passes the evaluation and earns the one certificate", async ({ app, cloud }) => {
+    const certifications = () => cloud.records("Certification", { userID: student.email });
+    await enrol(cloud, flat, { current_lesson: "4", lessons: lessonEntries(true, true, true, false, false) });
+    await app.open(`/course/${flat}`, { as: student });
+    await expect(app.button("CERTIFICADO")).toBeDisabled();
+    await app.button("Continuar Lección").click();
+    await app.button("Terminar curso").click();
+    await app.button("Tomar Evaluación").click();
+    await app.button("Comenzar Evaluación").click();
+
+    await cloud.fail("updateUserCourse", { match: 'userCourseCertificationId":', times: 1 });
+    await takeQuiz(app, RIGHT.ecg, 2);
+    await app.dialog("Error al intentar guardar sus resultados.").getByRole("button").click();
+    await app.button("Terminar Evaluación").click();
+    await expect(app.text("3 de 5 (60%)")).toBeVisible();
+    expect(await certifications()).toMatchObject([{ grade: "60", attempts: 1 }]);
+
+    await app.button("Intentar de nuevo").click();
+    await takeQuiz(app, RIGHT.ecg, 1);
+    await app.field("Nombre").fill("Dr. Tomás Arriaga");
+    await app.field("Cédula profesional").fill("  ");
+    await app.button("Generar Certificado").click();
+    await expect(app.text("Campo requerido")).toBeVisible();
+    await app.field("Cédula profesional").fill("7654321");
+    await app.button("Generar Certificado").click();
+    const texts = await certificateTexts(app);
+    for (const text of ["Dr. Tomás Arriaga", "7654321", "80%"]) expect(texts).toContain(text);
+    expect(await certifications()).toMatchObject([{ grade: "80", attempts: 2 }]);
+
+    await app.open(`/course/${flat}`);
+    await app.button("Descargar Certificado").click();
+    await expect(paintedPage(app, 1)).toBeVisible();
+  });
+
+  test("two failed attempts lock the evaluation for good", async ({ app }) => {
+    await app.open("/course/curso-control-prenatal/quiz", { as: accounts.otherArea });
+    await expect(app.text("Lo sentimos, para obtener el certificado solo tienes 2 intentos.")).toBeVisible();
+    await expect(app.button("Intentar de nuevo")).toHaveCount(0);
+  });
+
+  test("a modular course is certified with the mean of its passed quizzes", async ({ app, cloud }) => {
+    const entry = (index: number, finished: boolean, grade = "null") => ({
+      id: String(index),
+      grade,
+      attempts: Number(grade !== "null"),
+      finished,
+      lessons: lessonEntries(true, finished),
+    });
+    await enrol(cloud, modular, { modules: [entry(0, true, "85"), entry(1, false), entry(2, true)] });
+    // A module goes by its place in the list, whatever its position says.
+    for (const position of [1, 2, 3]) await cloud.updateRecord("Module", moduleId(modular, position), { position });
+    const quizRow = app.button("Evaluación: Circulación");
+
+    await app.open(`/course/${modular}`, { as: student });
+    await app.button("Módulo 02: Circulación").click();
+    await expect(quizRow).toBeDisabled();
+    await app.button(/^Paro cardiaco/).click();
+    await watchAt(app, 14.5);
+    await app.button("Volver").click();
+    await quizRow.click();
+    await app.button("Comenzar Evaluación").click();
+    await takeQuiz(app, RIGHT.circulation, 1);
+    await app.button("Regresar al curso").click();
+
+    await app.button("Obtener certificado").click();
+    await expect(app.text("Obtén 80 o más en el quiz del curso")).toHaveCount(1);
+    await expect(app.field("Nombre")).toHaveCount(0);
+    await app.button("Volver").click();
+    await quizRow.click();
+    await app.button("Intentar de nuevo").click();
+    await takeQuiz(app, RIGHT.circulation);
+    await expect(app.text("¡Felicidades, has completado este módulo con éxito!")).toBeVisible();
+    await app.button("Regresar al curso").click();
+
+    // A lesson's write sends the whole list again, and must carry the new grade.
+    await app.button("Continuar Lección").click();
+    await app.button("Siguiente Lección").click();
+    await expect(heading(app, "01. El paciente en coma")).toBeVisible();
+    await app.button("Volver").click();
+    const graded = { grade: "100", attempts: 2, lessons: [{ lessonId: lessonId(moduleId(modular, 2), 1) }, {}] };
+    await expect
+      .poll(() => enrolments(cloud, modular))
+      .toMatchObject([{ current_module: "2", modules: [{}, graded, {}] }]);
+
+    await app.button("Obtener certificado").click();
+    await cloud.fail("updateUserCourse", { times: 1 });
+    await app.field("Nombre").fill("Tomas");
+    await app.button("Generar Certificado").click();
+    await expect(app.toast(/./)).toBeVisible();
+    await app.field("Nombre").fill("Tomás Arriaga");
+    await app.button("Generar Certificado").click();
+    expect(await certificateTexts(app)).toContain("92.5%");
+    expect(await cloud.records("Certification", { userID: student.email })).toMatchObject([
+      { username: "Tomás Arriaga", grade: "92.5" },
+    ]);
+  });
+});
