@@ -36,7 +36,7 @@ export async function deleteFileOrDirectory(path: string): Promise<void> {
   await disk.settled();
 }
 
-export const createLocalDirectory = (name: string) => createDirectory(documentDirectory + name);
+const createLocalDirectory = (name: string) => createDirectory(documentDirectory + name);
 
 export const createIdDirectory = (base: string, id: string) => createLocalDirectory(base + id);
 

@@ -25,7 +25,7 @@ function lessonLists<Item>(course: Outline<Item>): (readonly Item[])[] {
 }
 
 /** A whole number within a list of that length. Anything but a whole number from 0 counts as 0. */
-export function toSafeIndex(value: unknown, length: number): number {
+function toSafeIndex(value: unknown, length: number): number {
   const index = Number(value);
   return Number.isInteger(index) && index > 0 ? Math.max(0, Math.min(index, length - 1)) : 0;
 }

@@ -1,4 +1,8 @@
-import { CreateUserCourse, updateCourseProgress, userCourseByUserAndCourse } from "@/backend/generated/operations/courses";
+import {
+  CreateUserCourse,
+  updateCourseProgress,
+  userCourseByUserAndCourse,
+} from "@/backend/generated/operations/courses";
 import { updateUserCourse } from "@/backend/generated/operations/standard";
 import type { UpdateUserCourseInput } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
