@@ -11,7 +11,8 @@ const pager = (index: number) => (
   </Pager>
 );
 const scrollThrough = (...offsets: number[]) => {
-  for (const x of offsets) fireEvent.scroll(screen.root, { nativeEvent: { contentOffset: { x } } });
+  for (const x of offsets)
+    fireEvent.scroll(screen.root, { nativeEvent: { contentOffset: { x }, layoutMeasurement: { width: 1 } } });
 };
 
 beforeEach(() => {

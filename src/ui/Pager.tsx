@@ -1,5 +1,13 @@
 import { Children, type ReactNode, useEffect, useRef, useState } from "react";
-import { ScrollView, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
+import {
+  type NativeScrollEvent,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 
 type Props = {
   index: number;
@@ -30,8 +38,10 @@ export function Pager({ index, onIndexChange, style, children }: Props) {
   }, [index, width]);
 
   // Browsers do not say when a swipe has come to rest, so the page is read from the offset as it moves.
-  const follow = (offset: number) => {
-    const nearest = Math.min(pages.length - 1, Math.max(0, Math.round(offset / width)));
+  const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
+    // A browser reports a scroll once more after it ends, and reads 0 if the pager has left the page by then.
+    if (layoutMeasurement.width === 0) return;
+    const nearest = Math.min(pages.length - 1, Math.max(0, Math.round(contentOffset.x / width)));
     if (nearest === knownIndex.current) steering.current = false;
     else if (!steering.current) {
       knownIndex.current = nearest;
@@ -58,7 +68,7 @@ export function Pager({ index, onIndexChange, style, children }: Props) {
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
-      onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
+      onScroll={(event) => follow(event.nativeEvent)}
       onScrollBeginDrag={yieldToFinger}
       onTouchMove={yieldToFinger}
       onLayout={(event) => setMeasuredWidth(event.nativeEvent.layout.width)}
