@@ -28,4 +28,3 @@ export function backHeader({ background = "black", tint = "white", fallback }: L
 
 export const blackHeader = backHeader({});
 export const whiteHeader = backHeader({ background: "white", tint: "black" });
-export const systemBackHeader = bareHeader("black", "white");

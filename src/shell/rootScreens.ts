@@ -1,5 +1,5 @@
 import type { NativeStackNavigationOptions as Options } from "expo-router";
-import { backHeader, blackHeader, darkStack, systemBackHeader, whiteHeader } from "@/navigation/headers";
+import { backHeader, blackHeader, darkStack, whiteHeader } from "@/navigation/headers";
 import { presentAsSheet } from "@/platform/sheets/presentAsSheet";
 import { colors } from "@/ui/theme/colors";
 
@@ -59,7 +59,7 @@ const SCREENS: Record<string, Options> = {
   leaderboard: blackHeader,
   "change-password-in": blackHeader,
   "talk/[id]": blackHeader,
-  "diplomado-landing": systemBackHeader,
+  "diplomado-landing": blackHeader,
   "webinar/[id]": blackHeader,
   "list-options": blackHeader,
   "my-content": whiteHeader,

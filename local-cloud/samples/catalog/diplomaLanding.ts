@@ -14,7 +14,7 @@ const SUMMARY = `Dos módulos te llevan de los **fundamentos** a los procedimien
 const SELLING_POINTS = `[
   { icon: <IoSchoolOutline />, title: "Un tutor a tu lado", description: "Cirujanos en activo revisan cada una de tus prácticas." },
   { icon: "GiRibbonMedal", title: "Casos reales", description: "Cirugías completas, narradas paso a paso por quien las hizo." },
-  { icon: <PiCertificate size={24} />, title: 'Diploma de 120 horas', description: 'Con valor curricular al terminar los dos módulos.' },
+  { icon: <PiCertificate />, title: 'Diploma de 120 horas', description: 'Con valor curricular al terminar los dos módulos.' },
 ]`;
 
 /** The settings of the featured diploma. */

@@ -1,0 +1,26 @@
+import { router } from "expo-router";
+import { FlatList, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { getAllDiplomados } from "@/backend/diplomas/programs";
+import { useRequest } from "@/ui/useRequest";
+import { SquareCards } from "./SquareCards";
+
+const openProgram = (id: string) => router.push({ pathname: "/diploma/[id]/detail", params: { id } });
+
+export function DiplomadoIndexScreen() {
+  const { outcome } = useRequest(getAllDiplomados);
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <FlatList
+      data={outcome.status === "loaded" ? outcome.value : []}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <SquareCards product={item} chooseProduct={() => openProgram(item.id)} />}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.list, { paddingBottom: bottom + 32 }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 20, paddingTop: 16, paddingHorizontal: 20 },
+});

@@ -1,0 +1,90 @@
+import { setUpCloud } from "@testing/cloud";
+import { router } from "expo-router";
+import { standingOf } from "./masterState";
+import { createMasterStore } from "./masterStore";
+
+jest.mock("expo-router", () => ({ router: { push: jest.fn() } }));
+
+const cloud = setUpCloud();
+
+/** Program "A" has the modules M0 (lectures S0 and S1) and M1; each holder has one lesson. Program "B" is empty. */
+beforeEach(async () => {
+  for (const id of ["A", "B"]) await cloud.putRecord("Product", { id, type: "Master", status: 1 });
+  await cloud.putRecord("Class", { id: "class", productID: "A", productType: "Master", status: "ACTIVE" });
+  for (const position of [0, 1]) {
+    await cloud.putRecord("Module", { id: `M${position}`, productID: "A", position });
+    await cloud.putRecord("Module", { id: `S${position}`, parentModuleID: "M0", position });
+  }
+  for (const moduleID of ["S0", "S1", "M1"]) {
+    await cloud.putRecord("Lesson", { id: `in-${moduleID}`, moduleID, position: 0 });
+  }
+});
+
+async function signedIn(record?: object) {
+  const { email } = await cloud.signIn(await cloud.addUser("alumna"));
+  if (record)
+    await cloud.putRecord("ViewedProduct", { userId: email, productID: "A", productType: "Master", ...record });
+  const { state, setUser, operations } = createMasterStore();
+  setUser(email);
+  return {
+    ...operations,
+    email,
+    setUser,
+    read: () => ({ ...state.get(), ...standingOf(state.get()) }),
+    load: (id: string) => Promise.all([operations.fetchingDiplomado(id), operations.defineMastersViewedProduct(id)]),
+  };
+}
+
+const studying = { status: "graduated", classID: "class", currentLessonID: "in-S1" };
+const nobody = { userHasAccess: false, classes: null, continueLearning: false, currentModule: null };
+
+test("loads of a first visit that overlap create one record, which gives no access", async () => {
+  const master = await signedIn();
+  await Promise.all([master.load("A"), master.load("A")]);
+  expect(await cloud.records("ViewedProduct", { userId: master.email })).toHaveLength(1);
+  master.selectLesson("in-S1");
+  expect(master.read()).toMatchObject(nobody);
+});
+
+test("access, class and resume point end with their program and with their user", async () => {
+  const master = await signedIn(studying);
+  await master.load("A");
+  master.selectLesson(studying.currentLessonID);
+  expect(master.read()).toMatchObject({
+    userHasAccess: true,
+    classes: { id: studying.classID },
+    continueLearning: { subModuleId: "S1", subModulePosition: 1, moduleId: "M0", modulePosition: 0 },
+  });
+
+  await master.load("B");
+  expect(master.read()).toMatchObject({ ...nobody, activeClass: null });
+
+  await master.load("A");
+  master.setUser(null);
+  expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "A" } });
+});
+
+test("answers about a program that has been left are dropped", async () => {
+  const master = await signedIn(studying);
+  const holds = await Promise.all(
+    ["getProduct", "viewedProductByUser"].map((operation) => cloud.hold(operation, { match: '"A"' })),
+  );
+  const late = master.load("A");
+  await master.load("B");
+  await Promise.all([...holds.map((hold) => hold.lift()), late]);
+  expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "B" } });
+});
+
+test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {
+  const master = await signedIn(studying);
+  await master.load("A");
+  master.selectLesson("in-S0");
+  master.selectLesson("in-S1", true);
+  expect(router.push).toHaveBeenLastCalledWith(expect.objectContaining({ pathname: "/diploma/[id]/lesson" }));
+
+  master.selectLesson("in-M1", true);
+  expect(router.push).toHaveBeenLastCalledWith({
+    pathname: "/diploma/[id]/module",
+    params: { id: "A", moduleId: "M1", scrollToTop: "true" },
+  });
+});

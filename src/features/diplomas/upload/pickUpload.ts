@@ -1,0 +1,40 @@
+import { showAlert } from "@/platform/dialogs";
+import { pickDocuments, pickImage as pickPhoto, requestImagePermission } from "@/platform/pickers";
+import type { Upload } from "./uploads";
+
+// Each gives null when the user cancels, or has been told why nothing was picked.
+
+const DOCUMENT_TYPES = [
+  "application/pdf",
+  "image/*",
+  "application/msword",
+  "application/vnd.openxmlformats-officedocument.wordprocessingml.document",
+];
+
+export async function pickDocument(): Promise<Upload | null> {
+  try {
+    const [file] = await pickDocuments({ types: DOCUMENT_TYPES });
+    if (!file) return null;
+    const { uri, name, mimeType: type = "application/octet-stream" } = file;
+    return { uri, name, type, isImage: type.startsWith("image/") };
+  } catch (error) {
+    console.error("Error picking document:", error);
+    showAlert("Error", "Failed to pick document");
+    return null;
+  }
+}
+
+export async function pickImage(): Promise<Upload | null> {
+  try {
+    if (!(await requestImagePermission("library"))) {
+      showAlert("Permission Denied", "You need to grant permission to access your photos");
+      return null;
+    }
+    const photo = await pickPhoto({ quality: 0.8, crop: "free" });
+    return photo && { uri: photo.uri, name: `Image-${Date.now()}.jpg`, type: "image/jpeg", isImage: true };
+  } catch (error) {
+    console.error("Error picking image:", error);
+    showAlert("Error", "Failed to pick image");
+    return null;
+  }
+}

@@ -1,0 +1,43 @@
+import { useState } from "react";
+import { showAlert } from "@/platform/dialogs";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { useMaster } from "../program/MasterContext";
+import { MAX_FILES, storeUploads, type Upload } from "./uploads";
+
+function reportFailure(error: unknown) {
+  console.error("Error submitting uploads:", error);
+  showAlert("Upload Error", "There was a problem uploading your files. Please try again.");
+}
+
+/** The list of an applicant's documents, and the send that takes the application on to their review. */
+export function useUploads() {
+  const { handleViewedProductChange } = useMaster();
+  const [uploads, setUploads] = useState<Upload[]>([]);
+  const [progress, setProgress] = useState(0);
+  const [sent, setSent] = useState(false);
+
+  async function add(pick: () => Promise<Upload | null>) {
+    const upload = await pick();
+    if (upload) setUploads((held) => [...held, upload].slice(0, MAX_FILES));
+  }
+
+  async function send() {
+    setProgress(0);
+    const files = await storeUploads(uploads, setProgress);
+    setProgress(90);
+    if (!(await handleViewedProductChange("pending", { files }))) throw new Error("The status was not stored");
+    setProgress(100);
+    setSent(true);
+  }
+  const submit = useSingleRun(() => send().catch(reportFailure));
+
+  return {
+    uploads,
+    progress,
+    sent,
+    sending: submit.busy,
+    add,
+    removeUpload: (position: number) => setUploads((held) => held.filter((_, index) => index !== position)),
+    handleSubmit: submit.run,
+  };
+}

@@ -1,0 +1,6 @@
+import { PendingScreen } from "@/features/diplomas/application/PendingScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function DiplomaPending() {
+  return <PendingScreen step={useRouteParams().step} />;
+}

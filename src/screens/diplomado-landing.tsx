@@ -1,0 +1,1 @@
+export { DiplomadoIndexScreen as default } from "@/features/diplomas/list/DiplomadoIndexScreen";
