@@ -6,7 +6,7 @@ import sharp from "sharp";
 import { DOCTOR, testCloud } from "../testing/testCloud";
 import { dailyCase } from "./dailyChallenge";
 import { evaluate } from "./patient/evaluation";
-import { oversizedFile, sampleFiles } from "./sampleFiles";
+import { oversizedPdf, sampleFiles } from "./sampleFiles";
 import { makeFlashcards } from "./studio/flashcards";
 import { TOPICS, topicIn } from "./topics/topics";
 
@@ -86,7 +86,7 @@ test("reads the text of the files that it is given", async () => {
     [extract("ocr", "imageBase64", sampleFiles.wideJpeg), /^Cetoacidosis diabética.*2048×1152/s],
   ];
   for (const [text, expected] of cases) assert.match(await text, expected);
-  const large = { pdfBase64: oversizedFile().buffer.toString("base64"), fileName: "vacío.pdf" };
+  const large = { pdfBase64: oversizedPdf().toString("base64"), fileName: "vacío.pdf" };
   assert.deepEqual(await json("extract-pdf", large), { text: "" });
 });
 

@@ -14,7 +14,5 @@ export const sampleFiles = {
   blankPdf: inFolder("escaneo.pdf"),
 };
 
-/** A file over the app's limit of 10 MB, in the form that a journey's file chooser takes. */
-export function oversizedFile() {
-  return { name: "atlas.pdf", mimeType: "application/pdf", buffer: Buffer.alloc(11 * 1024 * 1024, "%PDF-1.7\n") };
-}
+/** Over the app's limit of 10 MB. */
+export const oversizedPdf = () => Buffer.alloc(11 * 1024 * 1024, "%PDF-1.7\n");

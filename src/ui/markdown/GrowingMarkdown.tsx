@@ -1,6 +1,7 @@
 import { memo, useState } from "react";
 import { View } from "react-native";
 import { settledLength } from "@/lib/markdown";
+import { keepsLayout } from "@/platform/keepsLayout";
 import { Markdown } from "./Markdown";
 import { defaultStyles, type MarkdownStyles, type TextRule } from "./markdownLook";
 
@@ -22,7 +23,11 @@ export function GrowingMarkdown({ text, styles, renderText }: Look & { text: str
 
   return (
     <View style={[defaultStyles.blocks, styles?.blocks]}>
-      {settled.length > 0 && <Settled texts={settled.texts} styles={styles} renderText={renderText} />}
+      {settled.length > 0 && (
+        <View style={keepsLayout}>
+          <Settled texts={settled.texts} styles={styles} renderText={renderText} />
+        </View>
+      )}
       <Markdown text={tail} styles={styles} renderText={renderText} />
     </View>
   );

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { FadeInDown } from "react-native-reanimated";
+import { keepsLayout } from "@/platform/keepsLayout";
 import { textStyles } from "@/ui/theme/text";
 import { aiColors } from "../look";
 import type { AnswerData, TalyxChatMessage } from "../storage/chatRecords";
@@ -15,16 +16,18 @@ type Props = AnswerHandlers & {
 
 export const ChatMessage = memo(function ChatMessage({ index, ...props }: Props) {
   return (
-    <Animated.View entering={FadeInDown.delay(Math.min(28 * index, 180)).duration(240)} style={styles.row}>
-      {props.item.role === "user" ? (
-        <View style={styles.question}>
-          <Text selectable style={[textStyles.label, styles.questionText]}>
-            {props.item.content}
-          </Text>
-        </View>
-      ) : (
-        <AnswerCard {...props} />
-      )}
+    <Animated.View entering={FadeInDown.delay(Math.min(28 * index, 180)).duration(240)} style={keepsLayout}>
+      <View style={styles.row}>
+        {props.item.role === "user" ? (
+          <View style={styles.question}>
+            <Text selectable style={[textStyles.label, styles.questionText]}>
+              {props.item.content}
+            </Text>
+          </View>
+        ) : (
+          <AnswerCard {...props} />
+        )}
+      </View>
     </Animated.View>
   );
 });

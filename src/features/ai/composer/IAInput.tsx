@@ -138,30 +138,31 @@ function ComposerButton({ icon, label, isEnabled, isBusy = false, onPress }: But
 }
 
 const LINE_HEIGHT = 20;
-const FIELD_PADDING = 14;
+const FIELD_PADDING = 4;
 
 const styles = StyleSheet.create({
   composer: { marginHorizontal: 12, pointerEvents: "box-none" },
   wave: { overflow: "hidden", pointerEvents: "none" },
   box: {
-    paddingHorizontal: 9,
+    paddingHorizontal: 10,
     paddingVertical: 4,
     borderRadius: 28,
     borderCurve: "continuous",
     borderWidth: 1,
     borderColor: "rgba(122,240,219,0.22)",
-    backgroundColor: "rgba(16,22,22,0.97)",
+    backgroundColor: aiColors.panel,
   },
-  row: { flexDirection: "row", alignItems: "flex-end", gap: 8 },
+  row: { flexDirection: "row", alignItems: "flex-end", gap: 6 },
   field: {
     flex: 1,
     minHeight: LINE_HEIGHT + 2 * FIELD_PADDING,
     maxHeight: 4 * LINE_HEIGHT + 2 * FIELD_PADDING,
-    paddingHorizontal: 2,
+    marginVertical: 10,
+    paddingHorizontal: 0,
     paddingTop: FIELD_PADDING,
     paddingBottom: FIELD_PADDING,
     fontFamily: fonts.light,
-    fontSize: 15,
+    fontSize: 14,
     lineHeight: LINE_HEIGHT,
     color: colors.white,
     outlineWidth: 0,
@@ -169,12 +170,12 @@ const styles = StyleSheet.create({
   },
   dimmed: { color: colors.textMuted },
   button: {
-    width: 38,
-    height: 38,
-    marginBottom: 5,
+    width: 34,
+    height: 34,
+    marginBottom: 7,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: 19,
+    borderRadius: 17,
     backgroundColor: "rgba(255,255,255,0.1)",
   },
   enabled: { backgroundColor: aiColors.glow },

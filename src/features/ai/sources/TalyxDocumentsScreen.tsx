@@ -16,8 +16,14 @@ const USE_ALL = "Usar todos los documentos listos";
 const openDocument = (id: string) => router.push({ pathname: "/talyx-document-viewer", params: { id } });
 
 export function TalyxDocumentsScreen() {
-  const { documents, selectedIds, useAll, toggleDocumentSelection, removeDocument, dismissDocumentError } =
-    useTalyxDocuments();
+  const {
+    documents,
+    selectedIds,
+    useAll: usesAll,
+    toggleDocumentSelection,
+    removeDocument,
+    dismissDocumentError,
+  } = useTalyxDocuments();
 
   const header = (
     <View style={styles.header}>
@@ -51,7 +57,7 @@ export function TalyxDocumentsScreen() {
         renderItem={({ item }) => (
           <DocumentItem
             doc={item}
-            isSelected={useAll || selectedIds.includes(item.id)}
+            isSelected={usesAll || selectedIds.includes(item.id)}
             onOpen={openDocument}
             onToggle={toggleDocumentSelection}
             onRemove={removeDocument}
@@ -65,23 +71,23 @@ export function TalyxDocumentsScreen() {
 }
 
 function SelectionRow() {
-  const { readyDocuments, selectedIds, useAll, toggleUseAll } = useTalyxDocuments();
-  const count = readyDocuments.filter(({ id }) => useAll || selectedIds.includes(id)).length;
+  const { readyDocuments, selectedIds, useAll: usesAll, toggleUseAll } = useTalyxDocuments();
+  const count = readyDocuments.filter(({ id }) => usesAll || selectedIds.includes(id)).length;
   return (
     <>
       <Pressable
         role="checkbox"
         aria-label={USE_ALL}
-        aria-checked={useAll}
+        aria-checked={usesAll}
         onPress={toggleUseAll}
         style={styles.useAll}
       >
-        <TickBox isTicked={useAll} />
+        <TickBox isTicked={usesAll} />
         <Text style={[textStyles.label, styles.useAllText]}>{USE_ALL}</Text>
         <Text style={[textStyles.strong, styles.count]}>{count}</Text>
       </Pressable>
       <Text style={textStyles.caption}>
-        {useAll
+        {usesAll
           ? 'Toca un documento para cambiar a "solo este".'
           : "Selección manual activa. Puedes combinar varias fuentes."}
       </Text>

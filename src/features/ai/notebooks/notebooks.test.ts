@@ -1,0 +1,142 @@
+import { setUpCloud } from "@testing/cloud";
+import { waitFor } from "@testing-library/react-native";
+import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
+import { parseJson } from "@/lib/json";
+import { removeEntry } from "@/platform/files/fileSystem";
+import { keyValueStore } from "@/platform/keyValueStore";
+import { chatSession } from "../chat/state/chatSession";
+import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
+import { documentsSlot } from "../sources/state/sourceSlots";
+import { readDocument } from "../storage/sourceRecords";
+import { createNotebook, type Notebook } from "./notebook";
+import { createNotebookRecord } from "./notebookList";
+import { createWorkspace } from "./workspace";
+
+const cloud = setUpCloud();
+const { email } = cloud.accounts.complete;
+const FULL = "nb_full";
+
+const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
+const slotKey = (slot: string) => `public/talyx/${email}/${FULL}/${slot}.json`;
+const inCloud = async (slot: string) => parseJson((await cloud.object(slotKey(slot)))?.bytes.toString());
+const source = (id: string, status = "ready") =>
+  [readDocument({ id, name: id, status })].filter((read) => read !== null);
+
+async function openFullNotebook(): Promise<Notebook> {
+  const notebook = createNotebook(email, FULL);
+  notebook.references = (await fetchNotebooksFromDynamo(email))[0]?._cloud;
+  return notebook;
+}
+
+beforeEach(async () => {
+  await keyValueStore.multiRemove([...(await keyValueStore.getAllKeys())].filter((key) => /^(talyx|ozmi)_/.test(key)));
+  await cloud.signIn(cloud.accounts.complete);
+});
+
+describe("the workspace", () => {
+  async function start(user = email) {
+    const workspace = createWorkspace(user, (id) => createNotebook(user, id));
+    const end = workspace.start();
+    await eventually(() => expect(workspace.state.get().isLoading).toBe(false));
+    return { ...workspace.actions, get: workspace.state.get, end };
+  }
+
+  test("reopens the last notebook from the device's list when the listing fails", async () => {
+    const first = await start();
+    first.addNotebook(createNotebookRecord({ id: "nb_new" }));
+    first.renameNotebook("nb_empty", "Fármacos");
+    await first.selectNotebook("nb_empty");
+    first.end();
+
+    await cloud.fail("notebooksByUser");
+    const { notebooks, activeNotebookId } = (await start()).get();
+    expect(notebooks.map(({ title }) => title)).toEqual(["Nuevo Cuaderno", "Urgencias", "Fármacos"]);
+    expect(activeNotebookId).toBe("nb_empty");
+    expect(await inCloud("documents")).toHaveLength(6);
+  });
+
+  test("lists every page", async () => {
+    await cloud.signOut();
+    const { email: owner } = await cloud.signIn(cloud.accounts.second);
+    expect((await start(owner)).get().notebooks).toHaveLength(54);
+  });
+});
+
+describe("the cloud copy", () => {
+  test("merges lists by id, removes one on request, and uploads nothing after a failed read", async () => {
+    const copy = (await openFullNotebook()).cloud;
+    await cloud.putObject(slotKey("flashcards"), JSON.stringify([{ id: "a" }, { setId: "b" }]));
+
+    const outage = await cloud.fail("s3.get", { status: 403 });
+    expect(await copy.syncContentToCloud("flashcards", [{ id: "lost" }])).toBeNull();
+    await outage.lift();
+    await Promise.all([
+      copy.syncContentToCloud("flashcards", [{ id: "c" }, { id: "a", count: 2 }]),
+      copy.removeFromCloudList("flashcards", "b"),
+    ]);
+    expect(await inCloud("flashcards")).toEqual([{ id: "a", count: 2 }, { id: "c" }]);
+  });
+
+  test("keeps its sources when they could not be read, and takes in those added meanwhile", async () => {
+    const documents = documentsSlot.of(await openFullNotebook());
+    const outage = await cloud.fail("s3.get", { status: 403 });
+    await documents.open();
+    documents.update((list) => [...source("added"), ...list]);
+    documents.flush();
+    await documents.open();
+    expect(await cloud.requests("s3.put")).toEqual([]);
+
+    await outage.lift();
+    await documents.open();
+    await eventually(async () => expect(await inCloud("documents")).toHaveLength(7));
+  });
+});
+
+test("a source that was stored while processing comes back as failed", async () => {
+  const notebook = await openFullNotebook();
+  await notebook.storage.saveDocuments(source("a.pdf", "processing"));
+  const documents = documentsSlot.of(notebook);
+  await documents.open();
+  documents.flush();
+  expect(documents.get()).toMatchObject([
+    { status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' },
+  ]);
+});
+
+describe("the chat", () => {
+  async function openChat() {
+    const notebook = await openFullNotebook();
+    const [chat, threads] = [chatSlot.of(notebook), threadsSlot.of(notebook)];
+    await Promise.all([chat.open(), threads.open()]);
+    return { chat, threads, ...chatSession(notebook).actions };
+  }
+
+  test("cleared during an answer, receives nothing of it and does not come back from the cloud", async () => {
+    const { chat, threads, sendMessage, clearChat } = await openChat();
+    const answer = sendMessage("asma");
+    clearChat();
+    await answer;
+
+    expect(chat.get()).toEqual({ messages: [], history: [], messageData: {}, activeThreadId: null });
+    expect(threads.get()).toMatchObject([{ title: "Resúmeme apendicitis aguda", messageCount: 4 }]);
+    await eventually(async () => expect(await inCloud("chat")).toMatchObject({ messages: [] }));
+  });
+
+  test("keeps a finished answer's audio while its file exists, and never that of a partial one", async () => {
+    const { chat, sendMessage, ensureMessageTTS } = await openChat();
+    const held = await cloud.hold("medisearch");
+    const answer = sendMessage("hola");
+    const id = chat.get().messages.at(-1)?.id ?? "";
+    await ensureMessageTTS(id, "A medias");
+    await held.lift();
+    await answer;
+
+    const { uri } = await ensureMessageTTS(id, "Entera");
+    await ensureMessageTTS(id, "Guardada");
+    removeEntry(uri);
+    await ensureMessageTTS(id, "De nuevo");
+    chat.flush();
+    const spoken = (await cloud.requests("tts")).map(({ body }) => body);
+    expect(spoken).toEqual([{ text: "A medias" }, { text: "Entera" }, { text: "De nuevo" }]);
+  });
+});
