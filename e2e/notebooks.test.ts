@@ -23,7 +23,7 @@ const SAMPLE_QUESTION = "Resúmeme apendicitis aguda";
 
 test.beforeEach(({ app }) => withoutWaves(app));
 
-test("a guest watches the showcase, and finds the notebooks after signing in", async ({ app, cloud }) => {
+test("a guest watches the showcase, and has the notebooks only while signed in", async ({ app, cloud }) => {
   await app.open("/ai");
   await expect(app.text(/^¿Cuál es el tratamiento de primera línea/)).toBeVisible();
   await expect(app.text(/^El manejo depende .* es primera línea\.\.\.$/)).toBeVisible();
@@ -36,6 +36,12 @@ test("a guest watches the showcase, and finds the notebooks after signing in", a
   await app.tab("AI").click();
   await expect(app.text(SAMPLE_QUESTION)).toBeVisible();
   await expect(app.button("Comenzar")).toBeHidden();
+
+  await app.tab("Perfil").click();
+  await app.button("Cerrar Sesión").click();
+  await expect.poll(() => app.stored("ozmi_notebooks")).toBe("[]");
+  await app.tab("AI").click();
+  await expect(app.button("Comenzar")).toBeVisible();
 });
 
 test("a new notebook answers from its sources, and another device gets all but their files", async ({

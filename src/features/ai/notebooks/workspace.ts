@@ -20,7 +20,7 @@ export interface WorkspaceState {
   isLoading: boolean;
 }
 
-export const UNLOADED: WorkspaceState = { notebooks: [], activeNotebookId: null, isLoading: true };
+const UNLOADED: WorkspaceState = { notebooks: [], activeNotebookId: null, isLoading: true };
 
 /** Gives the new notebook's content time to be read before its panes are drawn. */
 const SWITCH_MS = 100;

@@ -7,6 +7,7 @@ import { EmptyNotice } from "../EmptyNotice";
 import { aiCard, aiColors } from "../look";
 import { DocumentItem } from "./DocumentItem";
 import { SourceDock } from "./SourceDock";
+import { isChosen, usesAllSources } from "./state/sourceRules";
 import { useTalyxDocuments } from "./state/TalyxDocumentsContext";
 import { TickBox } from "./TickBox";
 
@@ -16,14 +17,8 @@ const USE_ALL = "Usar todos los documentos listos";
 const openDocument = (id: string) => router.push({ pathname: "/talyx-document-viewer", params: { id } });
 
 export function TalyxDocumentsScreen() {
-  const {
-    documents,
-    selectedIds,
-    useAll: usesAll,
-    toggleDocumentSelection,
-    removeDocument,
-    dismissDocumentError,
-  } = useTalyxDocuments();
+  const sources = useTalyxDocuments();
+  const { documents, toggleDocumentSelection, removeDocument, dismissDocumentError } = sources;
 
   const header = (
     <View style={styles.header}>
@@ -57,7 +52,7 @@ export function TalyxDocumentsScreen() {
         renderItem={({ item }) => (
           <DocumentItem
             doc={item}
-            isSelected={usesAll || selectedIds.includes(item.id)}
+            isSelected={isChosen(sources, item.id)}
             onOpen={openDocument}
             onToggle={toggleDocumentSelection}
             onRemove={removeDocument}
@@ -71,8 +66,10 @@ export function TalyxDocumentsScreen() {
 }
 
 function SelectionRow() {
-  const { readyDocuments, selectedIds, useAll: usesAll, toggleUseAll } = useTalyxDocuments();
-  const count = readyDocuments.filter(({ id }) => usesAll || selectedIds.includes(id)).length;
+  const sources = useTalyxDocuments();
+  const { readyDocuments, toggleUseAll } = sources;
+  const usesAll = usesAllSources(sources);
+  const count = readyDocuments.filter(({ id }) => isChosen(sources, id)).length;
   return (
     <>
       <Pressable

@@ -13,8 +13,13 @@ export const isReady = (source: TalyxDocument) => source.status === "ready";
 
 const hasText = (source: TalyxDocument) => isReady(source) && /\S/.test(source.extractedText);
 
-export function findActiveDocuments(documents: TalyxDocument[], { selectedIds, useAll }: SourceSelection) {
-  return documents.filter((source) => hasText(source) && (useAll || selectedIds.includes(source.id)));
+/** For views: the React Compiler takes `useAll` for a hook, and gives up on a component that reads it. */
+export const usesAllSources = (selection: SourceSelection) => selection.useAll;
+
+export const isChosen = ({ selectedIds, useAll }: SourceSelection, id: string) => useAll || selectedIds.includes(id);
+
+export function findActiveDocuments(documents: TalyxDocument[], selection: SourceSelection) {
+  return documents.filter((source) => hasText(source) && isChosen(selection, source.id));
 }
 
 /** The sources' texts under their names, cut so that a long one leaves room for those after it. */
