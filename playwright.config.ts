@@ -22,6 +22,8 @@ export default defineConfig({
       args: [
         "--disable-quic",
         "--use-fake-device-for-media-stream",
+        // The headless shell cannot ask for the microphone, and would refuse it.
+        "--use-fake-ui-for-media-stream",
         // Skia needs WebGL, and a test machine has no graphics card.
         "--enable-unsafe-swiftshader",
       ],

@@ -131,7 +131,11 @@ test("an answer that breaks off keeps its text, and suggestions that lead nowher
   expect(await cloud.requests("medisearch")).toMatchObject([{}, { body: { history: [] } }]);
 });
 
-test("a refused microphone is explained", async ({ app }) => {
+test("a refused microphone is explained", async ({ app, page }) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () =>
+      Promise.reject(new DOMException("Permission denied", "NotAllowedError"));
+  });
   await openNotebook(app, "empty");
   await app.button("Dictar").click();
   await expect(app.toast("Necesitamos acceso al micrófono para grabar y transcribir tu audio.")).toBeVisible();

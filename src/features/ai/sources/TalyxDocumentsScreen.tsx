@@ -77,10 +77,10 @@ function SelectionRow() {
         aria-label={USE_ALL}
         aria-checked={usesAll}
         onPress={toggleUseAll}
-        style={styles.useAll}
+        style={styles.allRow}
       >
         <TickBox isTicked={usesAll} />
-        <Text style={[textStyles.label, styles.useAllText]}>{USE_ALL}</Text>
+        <Text style={[textStyles.label, styles.allRowText]}>{USE_ALL}</Text>
         <Text style={[textStyles.strong, styles.count]}>{count}</Text>
       </Pressable>
       <Text style={textStyles.caption}>
@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   list: { gap: 10, paddingHorizontal: 16, paddingTop: 12, paddingBottom: DOCK_BOTTOM + 130 },
   header: { gap: 6, paddingBottom: 4 },
   intro: { fontSize: 14, lineHeight: 20, color: colors.textMuted },
-  useAll: { ...aiCard, flexDirection: "row", alignItems: "center", gap: 12, marginTop: 8, padding: 14 },
-  useAllText: { flex: 1 },
+  allRow: { ...aiCard, flexDirection: "row", alignItems: "center", gap: 12, marginTop: 8, padding: 14 },
+  allRowText: { flex: 1 },
   count: { color: aiColors.accent },
 });
