@@ -107,7 +107,7 @@ test("an answer grows, and leads to its references, its videos and the next ques
   await expect(page).toHaveURL(/\/qx\/.+/);
   await page.goBack();
   await app.button(/^Dame un caso clínico/).click();
-  await app.scrollTo(app.text(/^Un caso de /));
+  await expect(app.text(/^Un caso de /)).toBeVisible();
   expect(await cloud.requests("medisearch")).toMatchObject([
     {},
     { body: { history: [{ role: "user" }, { role: "assistant" }] } },
