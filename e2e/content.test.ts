@@ -146,15 +146,9 @@ test("two devices see each comment written, edited and deleted, once", async ({ 
   await app.dialog("Borrar comentario").getByRole("button", { name: "Borrar" }).click();
   await expectOnBoth("¿Y en hemodiálisis?", 0);
 
-  // The list draws its rows as they come near, so its foot appears only after scrolling.
-  const scrollTo = (target: Locator) =>
-    expect(async () => {
-      await reader.button("Reportar").last().scrollIntoViewIfNeeded();
-      await expect(target).toBeVisible({ timeout: 500 });
-    }).toPass();
-  await scrollTo(reader.button("Ver más"));
+  await reader.scrollTo(reader.button("Ver más"));
   await reader.button("Ver más").click();
-  await scrollTo(reader.text("Usuario Ozmi"));
+  await reader.scrollTo(reader.text("Usuario Ozmi"));
   await expect(reader.button("Ver más")).toHaveCount(0);
 });
 

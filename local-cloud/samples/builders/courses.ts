@@ -25,10 +25,7 @@ function addLessons(
   parent: { courseID?: string; moduleID?: string },
   rows: LessonRow[],
 ) {
-  const lessons = [...rows.entries()];
-  // The backend lists lessons as they were stored, and the app has to order those of a course without modules.
-  if (!parent.moduleID) lessons.reverse();
-  for (const [position, [title, subject, description, more]] of lessons) {
+  for (const [position, [title, subject, description, more]] of rows.entries()) {
     const id = lessonId(parent.moduleID ?? item.id, position + 1);
     const type = more?.type ?? "video";
     cloud.records.put("Lesson", {

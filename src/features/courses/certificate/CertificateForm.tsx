@@ -22,13 +22,13 @@ function reportFailure(failure: unknown) {
 }
 
 export function CertificateForm() {
-  const { course, enrolment, saveCertification } = useCourse();
+  const { course, userLessons, saveCertification } = useCourse();
   const { control, handleSubmit, getValues, setValue } = useForm<Values>({
     defaultValues: { certificateName: "", identification: "" },
   });
   const [generated, setGenerated] = useState(false);
   const needsIdentification = course.needsIdentification === 1;
-  const modules = enrolment?.progress.modules;
+  const modules = userLessons?.modules;
 
   async function onSubmit({ certificateName, identification }: Values) {
     const certification = await saveCertification({

@@ -6,14 +6,14 @@ import { textStyles } from "@/ui/theme/text";
 import { CoursePage } from "../CoursePage";
 import { courseRoute } from "../courseRoutes";
 import { useCourse } from "../state/CourseProvider";
-import { completedCourse, moduleApproved } from "../state/progress";
+import { moduleApproved } from "../state/progress";
 import { CertificateForm } from "./CertificateForm";
 
 /** The checklist of a finished modular course, with the certificate's form once every quiz is passed. */
 export function CertificateModularView() {
-  const { course, enrolment } = useCourse();
-  const entries = enrolment?.progress.modules;
-  if (!entries || !completedCourse(enrolment.progress)) return <Redirect href={courseRoute(course.id)} />;
+  const { course, userLessons, courseFinished } = useCourse();
+  const entries = userLessons?.modules;
+  if (!entries || !courseFinished) return <Redirect href={courseRoute(course.id)} />;
 
   const rows = course.modules.items.map((module, index) => ({
     module,

@@ -10,10 +10,9 @@ import { courseRoute } from "../courseRoutes";
 import { useCourse } from "../state/CourseProvider";
 import { isModular } from "../state/course";
 import type { Certification } from "../state/enrolments";
-import { completedCourse } from "../state/progress";
 
 export function CertificateButton() {
-  const { course, enrolment } = useCourse();
+  const { course, courseFinished, userCertification } = useCourse();
   const download = useSingleRun(async (certification: Certification) => {
     if (!course.certificate_template?.key) {
       showAlert("Certificado no disponible", "No encontramos la plantilla del certificado para este curso.");
@@ -22,7 +21,7 @@ export function CertificateButton() {
     }
   });
 
-  if (!completedCourse(enrolment?.progress)) {
+  if (!courseFinished) {
     return (
       <>
         <OzmiButton text="CERTIFICADO" color={colors.grey} letterColor={colors.white} disabled style={styles.pill} />
@@ -35,9 +34,8 @@ export function CertificateButton() {
     );
   }
 
-  const certification = enrolment?.certification;
-  if (certification?.username) {
-    const press = () => download.run(certification);
+  if (userCertification?.username) {
+    const press = () => download.run(userCertification);
     return <OzmiButton text="Descargar Certificado" loading={download.busy} onPress={press} style={styles.pill} />;
   }
   return (

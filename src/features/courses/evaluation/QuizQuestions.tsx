@@ -22,7 +22,7 @@ export function QuizQuestions({ questions, saveAttempt }: Props) {
   const last = index === questions.length - 1;
   const handleNextAnswer = () => setIndex(index + 1);
 
-  const finish = useSingleRun(async () => {
+  const { busy: saving, run: handleLastAnswer } = useSingleRun(async () => {
     const grade = gradeOf(questions, sheet);
     if (grade === null) return showAlert("Responde todas las preguntas para terminar la evaluación.");
     await saveAttempt(grade).catch((failure: unknown) => {
@@ -57,8 +57,8 @@ export function QuizQuestions({ questions, saveAttempt }: Props) {
       {index in sheet && (
         <OzmiTransparentButton
           text={last ? "Terminar Evaluación" : "Siguiente Pregunta"}
-          loading={finish.busy}
-          onPress={last ? finish.run : handleNextAnswer}
+          loading={saving}
+          onPress={last ? handleLastAnswer : handleNextAnswer}
         />
       )}
     </CoursePage>

@@ -10,7 +10,7 @@ const FINISHED_PAST = 0.9;
 
 /** What either player needs for the current lesson. The lesson's progress is saved whenever it is left. */
 export function useLessonPlayback(lesson: Lesson) {
-  const { course, place, enrolment, saveLesson, goToLessonAtIndex } = useCourse();
+  const { course, place, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
   const { moduleIndex, lessonIndex } = place;
   const next = nextPlace(course, place);
   const focused = useIsFocused();
@@ -41,7 +41,7 @@ export function useLessonPlayback(lesson: Lesson) {
 
   return {
     video: getStreamUrl(lesson.video?.id) || (lesson.url ?? ""),
-    time: entryAt(enrolment?.progress, place)?.current_minute,
+    time: entryAt(userLessons, place)?.current_minute,
     lastLesson: next === null,
     handleNextLesson,
     updateVideoInfo(info: VideoInfo) {

@@ -8,6 +8,7 @@ import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
 import { type Course, fetchCourse } from "./course";
 import { type CourseStore, createCourseStore } from "./courseStore";
+import { completedCourse } from "./progress";
 
 type Loaded = { course: Course; store: CourseStore };
 
@@ -63,5 +64,15 @@ export function useCourse() {
   const { outcome } = useCourseContext();
   if (outcome.status !== "loaded") throw new Error("useCourse needs a WithCourse above it");
   const { course, store } = outcome.value;
-  return { course, ...useSyncExternalStore(store.subscribe, store.getState), ...store.actions };
+  const state = useSyncExternalStore(store.subscribe, store.getState);
+  const userLessons = state.enrolment?.progress;
+  const userCertification = state.enrolment?.certification;
+  return {
+    course,
+    ...state,
+    userLessons,
+    userCertification,
+    courseFinished: completedCourse(userLessons),
+    ...store.actions,
+  };
 }

@@ -69,21 +69,26 @@ export function entryAt(progress: Progress | undefined, { moduleIndex, lessonInd
 const changeAt = <Entry>(entries: Entry[], place: number, change: (entry: Entry) => Entry) =>
   entries.map((entry, index) => (index === place ? change(entry) : entry));
 
-/** A finished lesson or module stays finished. */
-export function withLessonPlayed(progress: Progress, place: Place, position: string, finished: boolean): Progress {
-  const updateUserCourseLesson = (lessons: LessonProgressEntry[]) =>
-    changeAt(lessons, place.lessonIndex, (entry) => ({
-      ...entry,
-      current_minute: position,
-      finished: entry.finished || finished,
-    }));
-  if (!progress.modules) return { lessons: updateUserCourseLesson(progress.lessons) };
+function updateUserCourseLesson(lessons: LessonProgressEntry[], index: number, position: string, finished: boolean) {
+  return changeAt(lessons, index, (entry) => ({
+    ...entry,
+    current_minute: position,
+    finished: entry.finished || finished,
+  }));
+}
 
-  const modules = changeAt(progress.modules, place.moduleIndex, (module) => {
-    const lessons = updateUserCourseLesson(module.lessons);
+function updateUserCourseModules(modules: ModuleProgressEntry[], place: Place, position: string, finished: boolean) {
+  return changeAt(modules, place.moduleIndex, (module) => {
+    const lessons = updateUserCourseLesson(module.lessons, place.lessonIndex, position, finished);
     return { ...module, lessons, finished: module.finished || lessons.every((entry) => entry.finished) };
   });
-  return { modules };
+}
+
+/** A finished lesson or module stays finished. */
+export function withLessonPlayed(progress: Progress, place: Place, position: string, finished: boolean): Progress {
+  return progress.modules
+    ? { modules: updateUserCourseModules(progress.modules, place, position, finished) }
+    : { lessons: updateUserCourseLesson(progress.lessons, place.lessonIndex, position, finished) };
 }
 
 export function withModuleAttempt(modules: ModuleProgressEntry[], moduleIndex: number, grade: string) {

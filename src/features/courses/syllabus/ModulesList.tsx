@@ -71,8 +71,8 @@ export function ModulesList({ handleLesson, isQIA }: Props) {
 type QuizProps = { quiz: NonNullable<Module["quiz"]>; moduleIndex: number; isQIA: boolean };
 
 function QuizListItem({ quiz, moduleIndex, isQIA }: QuizProps) {
-  const { course, enrolment, setModuleQuizIndex } = useCourse();
-  const unlocked = enrolment?.progress.modules?.[moduleIndex]?.finished ?? false;
+  const { course, userLessons, setModuleQuizIndex } = useCourse();
+  const unlocked = userLessons?.modules?.[moduleIndex]?.finished ?? false;
   const color = unlocked ? colors.white : colors.grey;
   const look = rowStyles(isQIA);
   const open = () => {
