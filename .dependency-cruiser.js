@@ -65,7 +65,7 @@ module.exports = {
     ),
   ],
   options: {
-    doNotFollow: { path: ["node_modules", "^local-cloud/"] },
+    doNotFollow: { path: "node_modules" },
     tsConfig: { fileName: "tsconfig.json" },
     tsPreCompilationDeps: true,
     skipAnalysisNotInRules: true,

@@ -1,5 +1,6 @@
 import { expect } from "@playwright/test";
 import { confirmSignUp, fetchAuthSession, signIn, signOut, signUp } from "aws-amplify/auth";
+import { z } from "zod";
 import { accounts, type SampleAccount } from "../local-cloud/samples/accounts";
 import { configureAmplify } from "../src/backend/config/configureAmplify";
 import * as catalog from "../src/backend/generated/operations/catalog";
@@ -22,6 +23,7 @@ import { test } from "./support/fixtures";
 
 const NEWEST = { status: 1, sortDirection: "DESC", limit: 20, filter: null } as const;
 const UNAUTHORIZED = { errors: [{ errorType: "Unauthorized" }] };
+const pageSchema = z.object({ items: z.array(z.unknown()), nextToken: z.string().nullable() });
 
 const send = async <Result, Variables>(query: TypedDocument<Result, Variables>, variables: NoInfer<Variables>) =>
   (await getClient().graphql({ query, variables })).data;
@@ -186,7 +188,7 @@ test("a new user gets a profile, and nobody gets in with a wrong password or a f
   cloud,
   origin,
 }) => {
-  const email = "renata@ozmi.example";
+  const email = "recien.llegada@ozmi.example";
   const password = "Bisturí-2026";
   const userAttributes = { email, name: "Renata", family_name: "Ocampo", birthdate: "1995-02-03" };
   await signUp({ username: email, password, options: { userAttributes } });
@@ -266,6 +268,12 @@ test("every record can be created, read, found, updated and deleted with its sta
     return data?.[field];
   }
 
+  /** A filter sifts each page after it is cut, so a match can be on any of them. */
+  async function askAllPages(field: string, variables: Record<string, unknown>): Promise<unknown[]> {
+    const { items, nextToken } = pageSchema.parse(await ask(field, variables));
+    return nextToken === null ? items : [...items, ...(await askAllPages(field, { ...variables, nextToken }))];
+  }
+
   for (const record of records) {
     await test.step(record.name, async () => {
       const name = capitalised(record.name);
@@ -275,13 +283,13 @@ test("every record can be created, read, found, updated and deleted with its sta
       const visible = record.fields.filter(isValue).filter((field) => !field.hidden);
       const whole = { ...pick(visible.map((field) => field.name)), __typename: record.name };
       const scalars = pick(visible.filter((field) => field.kind === "scalar").map((field) => field.name));
-      const onlyThis = { items: [scalars], nextToken: null };
       const filter = { [record.key.hash]: { eq: input[record.key.hash] } };
 
       expect(await ask(`create${name}`, { input })).toMatchObject(whole);
       expect(await ask(`get${name}`, key)).toMatchObject(whole);
-      expect(await ask(`list${name}s`, { filter })).toMatchObject(onlyThis);
-      for (const { query, hash } of record.indexes) expect(await ask(query, pick([hash]))).toMatchObject(onlyThis);
+      expect(await askAllPages(`list${name}s`, { filter })).toMatchObject([scalars]);
+      for (const { query, hash } of record.indexes)
+        expect(await askAllPages(query, pick([hash]))).toMatchObject([scalars]);
 
       const change = { createdAt: "2002-02-02T02:02:02.000Z" };
       const updated = { ...whole, ...change, updatedAt: expect.not.stringMatching(/^2001/) };

@@ -1,15 +1,10 @@
 import type { RecordName } from "../../src/backend/generated/records";
 import type { UnknownRecord } from "../../src/lib/json";
 import type { Reply } from "../graphql/api";
-import {
-  CONTROL_PATH,
-  type Failure,
-  type Fault,
-  type Mail,
-  type NewAccount,
-  type ReceivedRequest,
-  type SessionTokens,
-} from "./protocol";
+import type { NewAccount } from "../identity/accounts";
+import type { Mail } from "../identity/mailbox";
+import type { SessionTokens } from "../identity/tokens";
+import { CONTROL_PATH, type Failure, type Fault, type ReceivedRequest } from "./protocol";
 
 /** Which calls a fault applies to. By default all of them, until it is lifted. */
 type Scope = Pick<Fault, "match" | "times" | "skip">;

@@ -32,16 +32,6 @@ export const faultSchema = z.strictObject({
 });
 export type Fault = z.infer<typeof faultSchema>;
 
-export const newAccountSchema = z.strictObject({
-  email: z.string().min(1),
-  /** null for someone who signed up through a social provider. */
-  password: z.string().nullable(),
-  status: z.enum(["CONFIRMED", "UNCONFIRMED", "RESET_REQUIRED"]).optional(),
-  /** `name`, `family_name`, `birthdate`. */
-  attributes: z.record(z.string(), z.string()).optional(),
-});
-export type NewAccount = z.infer<typeof newAccountSchema>;
-
 export interface ReceivedRequest {
   name: string;
   method: string;
@@ -49,19 +39,4 @@ export interface ReceivedRequest {
   key?: string;
   body?: unknown;
   caller: Caller;
-}
-
-export interface Mail {
-  to: string;
-  purpose: "sign-up" | "password-reset";
-  code: string;
-  sentAt: string;
-}
-
-export interface SessionTokens {
-  /** The user pool's own name for the account, which is its `sub`. */
-  username: string;
-  idToken: string;
-  accessToken: string;
-  refreshToken: string;
 }

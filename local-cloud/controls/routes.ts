@@ -5,8 +5,9 @@ import { errorMessage } from "../../src/lib/errors";
 import { isRecord, parseJson } from "../../src/lib/json";
 import type { Cloud } from "../cloud";
 import { bytesResponse, type Routes, routesAt } from "../http";
+import { newAccountSchema } from "../identity/accounts";
 import { resetCloud } from "../lifecycle";
-import { CONTROL_PATH, faultSchema, newAccountSchema } from "./protocol";
+import { CONTROL_PATH, faultSchema } from "./protocol";
 
 const fieldsSchema = z.record(z.string(), z.unknown());
 const sessionSchema = z.strictObject({ email: z.string(), lifetimeSeconds: z.number().optional() });

@@ -1,8 +1,19 @@
 import { randomBytes } from "node:crypto";
 import type { DatabaseSync } from "node:sqlite";
-import type { Mail, NewAccount } from "../controls/protocol";
+import { z } from "zod";
 import { subOf } from "./ids";
+import type { Mail } from "./mailbox";
 import { passwordSecret } from "./srp";
+
+export const newAccountSchema = z.strictObject({
+  email: z.string().min(1),
+  /** null for someone who signed up through a social provider. */
+  password: z.string().nullable(),
+  status: z.enum(["CONFIRMED", "UNCONFIRMED", "RESET_REQUIRED"]).optional(),
+  /** `name`, `family_name`, `birthdate`. */
+  attributes: z.record(z.string(), z.string()).optional(),
+});
+export type NewAccount = z.infer<typeof newAccountSchema>;
 
 export interface Account {
   email: string;

@@ -1,8 +1,8 @@
 import { randomInt } from "node:crypto";
 import type { Cloud } from "../cloud";
-import type { Mail } from "../controls/protocol";
 import type { Account } from "./accounts";
 import { IdentityError } from "./jsonProtocol";
+import type { Mail } from "./mailbox";
 
 const HOUR_MS = 3_600_000;
 const CODES_PER_HOUR = 5;

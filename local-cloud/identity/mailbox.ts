@@ -1,4 +1,9 @@
-import type { Mail } from "../controls/protocol";
+export interface Mail {
+  to: string;
+  purpose: "sign-up" | "password-reset";
+  code: string;
+  sentAt: string;
+}
 
 /** Where the codes go that the real service would mail. */
 export class Mailbox {

@@ -1,9 +1,9 @@
 import { randomBytes } from "node:crypto";
 import { z } from "zod";
-import type { SessionTokens } from "../controls/protocol";
 import { type Actions, IdentityError } from "./jsonProtocol";
 import { requireAccount, requireSession, username, wrongPassword } from "./requests";
 import { type SrpChallenge, startChallenge } from "./srp";
+import type { SessionTokens } from "./tokens";
 import { TOKEN_LIFETIME_SECONDS } from "./tokens";
 
 const opening = z.object({

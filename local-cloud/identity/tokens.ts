@@ -1,7 +1,6 @@
 import { createPrivateKey, createPublicKey, generateKeyPairSync, type KeyObject, randomUUID } from "node:crypto";
 import type { DatabaseSync } from "node:sqlite";
 import { errors, type JWTPayload, jwtVerify, SignJWT } from "jose";
-import type { SessionTokens } from "../controls/protocol";
 import type { Account } from "./accounts";
 import { CLIENT_ID, ISSUER } from "./pool";
 
@@ -19,6 +18,14 @@ interface Claims extends JWTPayload {
   /** When that sign-in took place, in milliseconds. */
   signed_in_at?: number;
   identity_id?: string;
+}
+
+export interface SessionTokens {
+  /** The user pool's own name for the account, which is its `sub`. */
+  username: string;
+  idToken: string;
+  accessToken: string;
+  refreshToken: string;
 }
 
 export type TokenProblem = "expired" | "revoked" | "invalid";
