@@ -1,22 +1,18 @@
 import { overviewOf } from "../ai/chat/answers";
 import { extrasOn } from "../ai/chat/medisearch";
 import { caseOn } from "../ai/patient/cases";
-import { audioOf, PODCAST } from "../ai/speech";
-import { makeFlashcards } from "../ai/studio/flashcards";
-import { drawInfographic } from "../ai/studio/infographic";
 import { appendicitis } from "../ai/topics/appendicitis";
 import type { Topic } from "../ai/topics/topic";
-import { inSentence, studyNotes, TOPICS, topicAt } from "../ai/topics/topics";
+import { inSentence, TOPICS, topicAt } from "../ai/topics/topics";
 import type { Cloud } from "../cloud";
 import { accounts } from "./accounts";
 import { addJson } from "./builders/files";
 import { slug } from "./builders/slug";
 import { daysAgo } from "./builders/time";
 import { ids } from "./ids";
+import { notesOn, sampleFlashcardSets, sampleInfographics, samplePodcasts } from "./studio";
 
 const MORE_THAN_A_PAGE = 54;
-
-const notesOn = (topic: Topic) => [topic.name, ...studyNotes(topic).map((note) => note.join("\n"))].join("\n\n");
 
 function chatOn(cloud: Cloud, topic: Topic, time: number) {
   const history = [
@@ -46,47 +42,6 @@ function sources(createdAt: number) {
     ...ready,
     { ...pdf, id: "doc_failed", name: "escaneo-borroso.pdf", extractedText: "", status: "error", error },
   ];
-}
-
-function podcast(cloud: Cloud, folder: string, createdAt: number) {
-  const id = "podcast_sample";
-  const segments = PODCAST.map((recording, index) => {
-    const audioS3Key = `${folder}/podcasts/${id}_${id}_${index}.mp3`;
-    cloud.objects.put(`public/${audioS3Key}`, () => audioOf(recording), { contentType: "audio/mpeg" });
-    return { id: `${id}_${index}`, speaker: recording.speaker, text: recording.text, audioS3Key };
-  });
-  const script = PODCAST.map(({ speaker, text }) => `${speaker}: ${text}`).join("\n\n");
-  return {
-    id,
-    title: appendicitis.name,
-    script,
-    transcript: script,
-    duration: "short",
-    hasAudio: true,
-    segments,
-    createdAt,
-  };
-}
-
-function infographic(cloud: Cloud, folder: string, createdAt: number) {
-  const id = "infographic_sample";
-  const imageS3Key = `${folder}/images/${id}.png`;
-  const draw = () =>
-    drawInfographic({
-      noteContent: notesOn(appendicitis),
-      template: "sections",
-      colorScheme: "teal",
-      aspectRatio: "1:1",
-    });
-  cloud.objects.put(`public/${imageS3Key}`, async () => (await draw()).png, { contentType: "image/png" });
-  const description = appendicitis.facts.definition;
-  return { id, title: appendicitis.name, description, imageS3Key, mimeType: "image/png", createdAt };
-}
-
-function flashcardSet(createdAt: number) {
-  const asked = { count: 5, difficulty: "intermediate" } as const;
-  const flashcards = makeFlashcards({ ...asked, noteContent: notesOn(appendicitis) });
-  return { id: "flashcards_sample", flashcards, ...asked, createdAt };
 }
 
 function savedCase(time: number) {
@@ -119,9 +74,9 @@ export function addNotebooks(cloud: Cloud, now: Date) {
     chatData: slot("chat", chatOn(cloud, appendicitis, time)),
     documentsData: slot("documents", sources(time)),
     selectedDocsData: slot("selectedDocs", { selectedIds: [`doc_${appendicitis.id}`], useAll: false }),
-    flashcardsData: slot("flashcards", [flashcardSet(time)]),
-    podcastsData: slot("podcasts", [podcast(cloud, folder, time)]),
-    infographicsData: slot("infographics", [infographic(cloud, folder, time)]),
+    flashcardsData: slot("flashcards", sampleFlashcardSets(now)),
+    podcastsData: slot("podcasts", samplePodcasts(cloud, folder, now)),
+    infographicsData: slot("infographics", sampleInfographics(cloud, folder, now)),
     virtualPatientData: slot("virtualPatient", { currentSession: null, savedCases: [savedCase(time)] }),
   });
   add(ids.notebook.empty, email, "Farmacología", 9);

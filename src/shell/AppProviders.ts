@@ -2,6 +2,7 @@ import { type ComponentType, createElement, type PropsWithChildren, type ReactNo
 import { TalyxChatProvider } from "@/features/ai/chat/state/TalyxChatProvider";
 import { NotebookProvider } from "@/features/ai/notebooks/NotebookProvider";
 import { TalyxDocumentsProvider } from "@/features/ai/sources/state/TalyxDocumentsProvider";
+import { TalyxStudioProvider } from "@/features/ai/studio/state/TalyxStudioProvider";
 import { DownloadProvider } from "@/features/downloads/DownloadProvider";
 import { FeedProvider } from "@/features/feed/state/FeedContext";
 import { DailyChallengeProvider } from "@/features/gamification/daily/DailyChallengeProvider";
@@ -20,6 +21,7 @@ const PROVIDERS: ComponentType<PropsWithChildren>[] = [
   NotebookProvider,
   TalyxChatProvider,
   TalyxDocumentsProvider,
+  TalyxStudioProvider,
 ];
 
 export function AppProviders({ children }: PropsWithChildren) {

@@ -4,11 +4,13 @@ import { textStyles } from "@/ui/theme/text";
 import { Icon, type IconName } from "./Icon";
 import { aiColors } from "./look";
 
+type Props = { icon: IconName; iconColor?: string; title: string; hint?: string };
+
 /** Stands in for a list that has nothing in it. */
-export function EmptyNotice({ icon, title, hint }: { icon: IconName; title: string; hint?: string }) {
+export function EmptyNotice({ icon, iconColor = aiColors.accentLine, title, hint }: Props) {
   return (
     <View style={styles.notice}>
-      <Icon name={icon} size={52} color={aiColors.accentLine} />
+      <Icon name={icon} size={52} color={iconColor} />
       <Text style={[textStyles.strong, styles.title]}>{title}</Text>
       {hint ? <Text style={[textStyles.body, styles.hint]}>{hint}</Text> : null}
     </View>

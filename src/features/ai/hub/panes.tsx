@@ -1,10 +1,12 @@
 import { TalyxChatScreen } from "../chat/TalyxChatScreen";
 import { TalyxDocumentsScreen } from "../sources/TalyxDocumentsScreen";
+import { TalyxStudioScreen } from "../studio/TalyxStudioScreen";
 
 /** The hub's segments. Each pane is named inside a function, so its code is not run until it is first selected. */
 export const PANES = [
   { id: "chat", name: "Chat", render: () => <TalyxChatScreen /> },
   { id: "sources", name: "Fuentes", render: () => <TalyxDocumentsScreen /> },
+  { id: "studio", name: "Studio", render: () => <TalyxStudioScreen /> },
 ] as const;
 
 export type PaneId = (typeof PANES)[number]["id"];

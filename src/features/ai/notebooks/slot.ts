@@ -36,6 +36,8 @@ export interface Slot<Value> extends ReadableStore<Value> {
    * whatever the device and the cloud turn out to hold, so it must be a pure function.
    */
   update: (change: Change<Value>) => void;
+  /** The same without saving, for what every load works out again. */
+  show: (change: Change<Value>) => void;
   /** Saves the value as it is. */
   save: () => void;
   /** Starts the saves that are waiting out their delay. */
@@ -122,9 +124,12 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     subscribe: shown.subscribe,
     isLoaded,
     save,
-    update(change) {
+    show(change) {
       if (!isLoaded()) earlyChanges.push(change);
       shown.set(change(shown.get()));
+    },
+    update(change) {
+      slot.show(change);
       save();
     },
     flush() {

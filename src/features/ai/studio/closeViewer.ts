@@ -1,0 +1,4 @@
+import { router } from "expo-router";
+import { safeBack } from "@/navigation/safeBack";
+
+export const closeViewer = () => safeBack(router, "/ai");

@@ -1,0 +1,34 @@
+import { type PropsWithChildren, useEffect, useState } from "react";
+import { ignore } from "@/lib/errors";
+import { useNotebooks } from "../../notebooks/NotebookContext";
+import { useSlot, useStoreValue } from "../../notebooks/useSlot";
+import { NO_JOB, type StudioActions, studioSession } from "./studioSession";
+import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
+import { type StudioTab, TalyxStudioContext } from "./TalyxStudioContext";
+
+const WITHOUT_NOTEBOOK: StudioActions = {
+  clearError: ignore,
+  createPodcast: async () => null,
+  createFlashcards: async () => null,
+  createInfographic: async () => null,
+  deletePodcast: ignore,
+  deleteFlashcardSet: ignore,
+  deleteInfographic: ignore,
+};
+
+export function TalyxStudioProvider({ children }: PropsWithChildren) {
+  const { notebook } = useNotebooks();
+  const session = notebook ? studioSession(notebook) : undefined;
+  const actions = session?.actions ?? WITHOUT_NOTEBOOK;
+  const job = useStoreValue(session?.job, NO_JOB);
+  const podcasts = useSlot(podcastsSlot);
+  const flashcardSets = useSlot(flashcardsSlot);
+  const infographics = useSlot(infographicsSlot);
+  const [activeStudioTab, setActiveStudioTab] = useState<StudioTab>("podcasts");
+
+  // On leaving rather than on entering, so that a job that failed in the user's absence is still reported.
+  useEffect(() => actions.clearError, [actions]);
+
+  const value = { ...job, ...actions, podcasts, flashcardSets, infographics, activeStudioTab, setActiveStudioTab };
+  return <TalyxStudioContext value={value}>{children}</TalyxStudioContext>;
+}

@@ -1,0 +1,127 @@
+import { type FlashcardsRequest, generateFlashcards } from "@/backend/ai/flashcards";
+import { generateInfographic, type InfographicRequest } from "@/backend/ai/infographic";
+import { type GeneratedSegment, generatePodcast, type PodcastRequest } from "@/backend/ai/podcast";
+import { ignore } from "@/lib/errors";
+import { recordOf } from "@/lib/looseValues";
+import type { NotificationData } from "@/navigation/notificationRoutes";
+import { readBytes } from "@/platform/files/fileSystem";
+import { postNotification } from "@/platform/notifications";
+import type { Notebook } from "../../notebooks/notebook";
+import type { FlashcardSet, InfographicRecord, PodcastRecord, PodcastSegment } from "../../storage/studioRecords";
+import { fileSafeId, infographicTitle, patchById, withFirst } from "./jobRules";
+import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
+
+// The steps of each kind of job. One gives null when its notebook was deleted while the service was at work.
+
+function announceReady(title: string, body: string, screen: string, id: string) {
+  const data: NotificationData = { screen, screenParams: { id } };
+  postNotification({ title, body, data }).catch(ignore);
+}
+
+function saveSegments({ storage }: Notebook, podcastId: string, segments: GeneratedSegment[]): PodcastSegment[] {
+  try {
+    return segments.map(({ id: givenId, speaker, text, audioBase64 }, index) => {
+      const id = fileSafeId(givenId, String(index));
+      const audioUri = audioBase64 ? storage.savePodcastSegmentAudio(podcastId, id, audioBase64) : null;
+      return { id, speaker, text, audioUri, audioS3Key: null };
+    });
+  } catch (error) {
+    storage.deletePodcastAudio(podcastId);
+    throw error;
+  }
+}
+
+async function uploadSegments(notebook: Notebook, podcast: PodcastRecord) {
+  const upload = async ({ id, audioUri }: PodcastSegment) => ({
+    id,
+    audioS3Key: audioUri && (await notebook.cloud.uploadPodcastSegmentAudio(podcast.id, id, await readBytes(audioUri))),
+  });
+  const uploaded = (await Promise.all(podcast.segments.map(upload))).filter(({ audioS3Key }) => audioS3Key);
+  if (uploaded.length === 0) return;
+  podcastsSlot.of(notebook).update((podcasts) =>
+    patchById(podcasts, [podcast], (current) => ({
+      ...current,
+      segments: patchById(current.segments, uploaded, (segment, key) => ({ ...segment, ...key })),
+    })),
+  );
+}
+
+export async function makePodcast(notebook: Notebook, request: PodcastRequest & { title?: string }) {
+  const { podcastId, script, transcript, hasAudio, segments } = await generatePodcast(request);
+  if (notebook.storage.isDeleted()) return null;
+
+  const now = new Date();
+  const id = fileSafeId(podcastId, `podcast_${now.getTime()}`);
+  const podcast: PodcastRecord = {
+    id,
+    title: request.title || `Podcast ${now.toLocaleDateString("es-MX")}`,
+    script,
+    transcript,
+    duration: request.duration ?? "short",
+    hasAudio,
+    segments: saveSegments(notebook, id, segments),
+    createdAt: now.getTime(),
+  };
+  podcastsSlot.of(notebook).update(withFirst(podcast));
+  uploadSegments(notebook, podcast).catch(ignore);
+  announceReady("Podcast listo 🎙️", podcast.title, "TalyxPodcast", id);
+  return podcast;
+}
+
+/** The headers that tell which of the service's hosts answered. */
+const TRACED_HEADERS = [
+  "x-vercel-id",
+  "x-vercel-cache",
+  "x-vercel-execution-region",
+  "x-matched-path",
+  "server",
+  "content-type",
+];
+
+function logFlashcardsFailure(error: unknown): never {
+  const { name, message, status, serverMessage, isAuthError, responseHeaders } = recordOf(error);
+  const trace = Object.fromEntries(TRACED_HEADERS.map((header) => [header, recordOf(responseHeaders)[header]]));
+  const details = { name, message, status, serverMessage, isAuthError, responseHeaders, ...trace, error };
+  console.error("[TalyxStudio] createFlashcards failed", details);
+  throw error;
+}
+
+export async function makeFlashcards(notebook: Notebook, request: FlashcardsRequest) {
+  const { setId, ...cards } = await generateFlashcards(request).catch(logFlashcardsFailure);
+  if (notebook.storage.isDeleted()) return null;
+
+  const set: FlashcardSet = { id: setId, ...cards, createdAt: Date.now() };
+  flashcardsSlot.of(notebook).update(withFirst(set));
+  announceReady("Flashcards listas 🃏", `${set.count} tarjetas generadas`, "TalyxFlashcards", set.id);
+  return set;
+}
+
+async function uploadImage(notebook: Notebook, id: string, imageUri: string, mimeType: string) {
+  const imageS3Key = await notebook.cloud.uploadInfographicImage(id, await readBytes(imageUri), mimeType);
+  if (!imageS3Key) return;
+  infographicsSlot.of(notebook).update((list) => patchById(list, [{ id }], (item) => ({ ...item, imageS3Key })));
+}
+
+/** An answer without a picture is kept too, but not announced. */
+export async function makeInfographic(notebook: Notebook, request: InfographicRequest & { title?: string }) {
+  const { infographicId, imageBase64, mimeType, description } = await generateInfographic(request);
+  if (notebook.storage.isDeleted()) return null;
+
+  const now = new Date();
+  const id = fileSafeId(infographicId, `infographic_${now.getTime()}`);
+  const infographic: InfographicRecord = {
+    id,
+    title: infographicTitle({ ...request, description }, now),
+    description,
+    imageUri: imageBase64 ? notebook.storage.saveInfographicImage(id, imageBase64, mimeType) : null,
+    imageS3Key: null,
+    mimeType,
+    createdAt: now.getTime(),
+  };
+  infographicsSlot.of(notebook).update(withFirst(infographic));
+  if (infographic.imageUri) {
+    uploadImage(notebook, id, infographic.imageUri, mimeType).catch(ignore);
+    announceReady("Infografía lista 📊", infographic.title, "TalyxInfographic", id);
+  }
+  return infographic;
+}

@@ -1,0 +1,92 @@
+import { setUpCloud } from "@testing/cloud";
+import { scheduleNotificationAsync } from "@testing/device/notifications";
+import { waitFor } from "@testing-library/react-native";
+import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
+import { parseJson } from "@/lib/json";
+import { documentDirectory, listEntries } from "@/platform/files/fileSystem";
+import { createNotebook, type Notebook } from "../../notebooks/notebook";
+import { JOB_FAILURES } from "./jobRules";
+import { NO_JOB, studioSession } from "./studioSession";
+import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
+
+const cloud = setUpCloud();
+const { email } = cloud.accounts.complete;
+const FULL = "nb_full";
+const NOTES = "Apendicitis aguda";
+
+const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
+const inCloud = async (slot: string) =>
+  parseJson((await cloud.object(`public/talyx/${email}/${FULL}/${slot}.json`))?.bytes.toString());
+const filesIn = (folder: string) => listEntries(`${documentDirectory}talyx/${FULL}/${folder}`).map(({ name }) => name);
+
+let notebook: Notebook;
+let studio: ReturnType<typeof studioSession>;
+
+jest.setTimeout(60_000);
+
+beforeEach(async () => {
+  await createNotebook(email, FULL).storage.clearNotebookData();
+  await cloud.signIn(cloud.accounts.complete);
+  notebook = createNotebook(email, FULL);
+  notebook.references = (await fetchNotebooksFromDynamo(email)).find(({ id }) => id === FULL)?._cloud;
+  studio = studioSession(notebook);
+  scheduleNotificationAsync.mockClear();
+});
+
+test("one job runs at a time, and a podcast that breaks off keeps and uploads what arrived", async () => {
+  await cloud.vary("podcast", "error-after-two");
+  const [podcast, refused] = await Promise.all([
+    studio.actions.createPodcast(NOTES),
+    studio.actions.createFlashcards(NOTES),
+  ]);
+  expect(refused).toBeNull();
+  expect(studio.job.get()).toEqual(NO_JOB);
+  expect(podcast?.segments.map(({ audioUri }) => audioUri !== null)).toEqual([true, true, false, false, false, false]);
+
+  const uploaded = { audioS3Key: expect.stringMatching(/\.mp3$/) };
+  const silent = { audioS3Key: null };
+  await eventually(async () =>
+    expect(await inCloud("podcasts")).toMatchObject([
+      {},
+      {},
+      { id: podcast?.id, segments: [uploaded, uploaded, silent, silent, silent, silent] },
+    ]),
+  );
+});
+
+test("an id from the service never leaves the folder, and an answer without a picture is an error", async () => {
+  await cloud.answer("infographic", { infographicId: "../../fuera", image: "AAAA" }, { times: 1 });
+  const renamed = await studio.actions.createInfographic(NOTES);
+  expect(renamed?.id).toMatch(/^infographic_\d+$/);
+  expect(filesIn("images")).toEqual([`${renamed?.id}.png`]);
+
+  await cloud.answer("infographic", { infographicId: "vacia" });
+  await studio.actions.createInfographic(NOTES);
+  expect(infographicsSlot.of(notebook).get()[0]).toMatchObject({ id: "vacia", imageUri: null });
+  expect(studio.job.get().error).toBe(JOB_FAILURES.infographic);
+  expect(scheduleNotificationAsync).toHaveBeenCalledTimes(1);
+  await eventually(async () => expect(await inCloud("infographics")).toHaveLength(4));
+});
+
+test("a job whose notebook is deleted meanwhile leaves nothing behind", async () => {
+  await cloud.answer("flashcards", { flashcards: [] });
+  const job = studio.actions.createFlashcards(NOTES);
+  await notebook.storage.clearNotebookData();
+  expect(await job).toBeNull();
+  expect(flashcardsSlot.of(notebook).get()).toEqual([]);
+  expect(scheduleNotificationAsync).not.toHaveBeenCalled();
+});
+
+test("a podcast deleted while the audio downloads stays deleted, here and in the cloud", async () => {
+  const slot = podcastsSlot.of(notebook);
+  const downloads = await cloud.hold("s3.get", { match: ".mp3" });
+  const opened = slot.open();
+  await eventually(async () => expect(JSON.stringify(await cloud.requests("s3.get"))).toContain(".mp3"));
+  studio.actions.deletePodcast("podcast_sample");
+  await downloads.lift();
+  await opened;
+
+  expect(slot.get()).toMatchObject([{ id: "podcast_summary", segments: [{ audioUri: expect.any(String) }] }]);
+  expect(filesIn("audio/podcasts")).toEqual(["podcast_summary_podcast_summary_0.mp3"]);
+  await eventually(async () => expect(await inCloud("podcasts")).toMatchObject([{ id: "podcast_summary" }]));
+});

@@ -1,0 +1,75 @@
+import { downloadNotebookMedia } from "@/backend/notebooks/cloudCopy";
+import { readList } from "@/lib/looseValues";
+import { fileExists } from "@/platform/files/fileSystem";
+import { defineSlot } from "../../notebooks/slot";
+import {
+  type FlashcardSet,
+  type InfographicRecord,
+  type PodcastRecord,
+  readFlashcardSet,
+  readInfographic,
+  readPodcast,
+} from "../../storage/studioRecords";
+import { patchById } from "./jobRules";
+
+// A list shows as soon as it is read, and its missing media are fetched after that. By the time they arrive the user
+// may have added or deleted items, so only their addresses are taken over.
+
+const isEmpty = (list: unknown[]) => list.length === 0;
+
+const deletedSince = (before: { id: string }[], now: { id: string }[]) =>
+  before.map(({ id }) => id).filter((id) => !now.some((item) => item.id === id));
+
+const keepingAudio = (keeps: (uri: string) => boolean) => (podcast: PodcastRecord) => ({
+  ...podcast,
+  segments: podcast.segments.map((segment) =>
+    segment.audioUri && !keeps(segment.audioUri) ? { ...segment, audioUri: null } : segment,
+  ),
+});
+const withoutLostAudio = keepingAudio(fileExists);
+/** The addresses in the cloud copy are those of the device that wrote it. */
+const withoutForeignAudio = keepingAudio(() => false);
+
+const withAudioOf = (podcast: PodcastRecord, fetched: PodcastRecord) => ({
+  ...podcast,
+  segments: patchById(podcast.segments, fetched.segments, (segment, { audioUri }) => ({ ...segment, audioUri })),
+});
+
+export const podcastsSlot = defineSlot<PodcastRecord[]>({
+  empty: [],
+  load: async (storage) => (await storage.loadPodcasts()).map(withoutLostAudio),
+  save: (storage, podcasts) => storage.savePodcasts(podcasts),
+  cloud: {
+    slot: "podcasts",
+    isNeeded: isEmpty,
+    restore: (_, stored) => readList(stored, readPodcast).map(withoutForeignAudio),
+  },
+  async afterLoad(slot, { storage }) {
+    const fetched = (await storage.loadPodcasts(downloadNotebookMedia)).map(withoutLostAudio);
+    slot.show((podcasts) => patchById(podcasts, fetched, withAudioOf));
+    for (const id of deletedSince(fetched, slot.get())) storage.deletePodcastAudio(id);
+  },
+});
+
+export const flashcardsSlot = defineSlot<FlashcardSet[]>({
+  empty: [],
+  load: (storage) => storage.loadFlashcards(),
+  save: (storage, sets) => storage.saveFlashcards(sets),
+  cloud: { slot: "flashcards", isNeeded: isEmpty, restore: (_, stored) => readList(stored, readFlashcardSet) },
+});
+
+export const infographicsSlot = defineSlot<InfographicRecord[]>({
+  empty: [],
+  load: (storage) => storage.loadInfographics(),
+  save: (storage, infographics) => storage.saveInfographics(infographics),
+  cloud: {
+    slot: "infographics",
+    isNeeded: isEmpty,
+    restore: (_, stored) => readList(stored, readInfographic).map((item) => ({ ...item, imageUri: null })),
+  },
+  async afterLoad(slot, { storage }) {
+    const fetched = await storage.loadInfographics(downloadNotebookMedia);
+    slot.show((infographics) => patchById(infographics, fetched, (item, { imageUri }) => ({ ...item, imageUri })));
+    for (const id of deletedSince(fetched, slot.get())) storage.deleteInfographicImage(id);
+  },
+});

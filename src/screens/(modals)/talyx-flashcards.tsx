@@ -1,0 +1,7 @@
+import { TalyxFlashcardsModal } from "@/features/ai/studio/viewers/TalyxFlashcardsModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function TalyxFlashcardsRoute() {
+  const { id } = useRouteParams();
+  return <TalyxFlashcardsModal id={id} />;
+}

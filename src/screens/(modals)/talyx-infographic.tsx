@@ -1,0 +1,7 @@
+import { TalyxInfographicModal } from "@/features/ai/studio/viewers/TalyxInfographicModal";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function TalyxInfographicRoute() {
+  const { id } = useRouteParams();
+  return <TalyxInfographicModal id={id} />;
+}
