@@ -1,7 +1,7 @@
 import { downloadNotebookMedia } from "@/backend/notebooks/cloudCopy";
 import { readList } from "@/lib/looseValues";
 import { fileExists } from "@/platform/files/fileSystem";
-import { defineSlot } from "../../notebooks/slot";
+import { defineSlot, type Slot } from "../../notebooks/slot";
 import {
   type FlashcardSet,
   type InfographicRecord,
@@ -17,8 +17,11 @@ import { patchById } from "./jobRules";
 
 const isEmpty = (list: unknown[]) => list.length === 0;
 
-const deletedSince = (before: { id: string }[], now: { id: string }[]) =>
-  before.map(({ id }) => id).filter((id) => !now.some((item) => item.id === id));
+/** A list that is not loaded lacks items that nobody deleted. */
+function deletedSince<Item extends { id: string }>(before: Item[], slot: Slot<Item[]>): string[] {
+  if (!slot.isLoaded()) return [];
+  return before.map(({ id }) => id).filter((id) => !slot.get().some((item) => item.id === id));
+}
 
 const keepingAudio = (keeps: (uri: string) => boolean) => (podcast: PodcastRecord) => ({
   ...podcast,
@@ -47,7 +50,7 @@ export const podcastsSlot = defineSlot<PodcastRecord[]>({
   async afterLoad(slot, { storage }) {
     const fetched = (await storage.loadPodcasts(downloadNotebookMedia)).map(withoutLostAudio);
     slot.show((podcasts) => patchById(podcasts, fetched, withAudioOf));
-    for (const id of deletedSince(fetched, slot.get())) storage.deletePodcastAudio(id);
+    for (const id of deletedSince(fetched, slot)) storage.deletePodcastAudio(id);
   },
 });
 
@@ -70,6 +73,6 @@ export const infographicsSlot = defineSlot<InfographicRecord[]>({
   async afterLoad(slot, { storage }) {
     const fetched = await storage.loadInfographics(downloadNotebookMedia);
     slot.show((infographics) => patchById(infographics, fetched, (item, { imageUri }) => ({ ...item, imageUri })));
-    for (const id of deletedSince(fetched, slot.get())) storage.deleteInfographicImage(id);
+    for (const id of deletedSince(fetched, slot)) storage.deleteInfographicImage(id);
   },
 });
