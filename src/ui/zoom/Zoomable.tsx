@@ -23,5 +23,5 @@ export function Zoomable({ children, ...options }: ZoomOptions & { children: Rea
 const styles = StyleSheet.create({
   frame: { flex: 1, alignSelf: "stretch", overflow: "hidden" },
   // Or a browser would start dragging the picture as a file.
-  content: { flex: 1, pointerEvents: "box-only" },
+  content: { flex: 1, pointerEvents: "none" },
 });

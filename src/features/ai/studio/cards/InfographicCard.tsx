@@ -38,7 +38,7 @@ export function InfographicCard(props: CardProps<InfographicRecord>) {
         </View>
       )}
       <Text style={styles.date}>{date}</Text>
-      <LinearGradient colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.78)"]} style={styles.shade}>
+      <LinearGradient colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.78)"]} locations={[0, 0.45]} style={styles.shade}>
         <Text style={eyebrow}>INFOGRAFÍA</Text>
         <Text numberOfLines={2} style={styles.title}>
           {title}
