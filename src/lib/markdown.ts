@@ -104,6 +104,13 @@ function imagesIn(tokens: Token[] = []): Block[] {
 
 const toCells = (cells: Tokens.TableCell[]) => cells.map((cell) => toRuns(cell.tokens));
 
+/** A task box stays the text that was typed. In a tight list the tokenizer sets it apart from its line. */
+function itemBlocks({ tokens }: Tokens.ListItem): Block[] {
+  const [box, line, ...rest] = tokens;
+  if (box?.type !== "checkbox" || line?.type !== "text") return toBlocks(tokens);
+  return toBlocks([{ ...line, tokens: [box, ...(line.tokens ?? [])] }, ...rest]);
+}
+
 function toBlocks(tokens: Token[] = []): Block[] {
   return tokens.flatMap((token): Block[] => {
     switch (token.type) {
@@ -116,7 +123,7 @@ function toBlocks(tokens: Token[] = []): Block[] {
       case "heading":
         return [{ kind: "heading", level: token.depth, runs: toRuns(token.tokens) }];
       case "list": {
-        const items = token.items.map((item: Tokens.ListItem) => toBlocks(item.tokens));
+        const items = token.items.map(itemBlocks);
         return [{ kind: "list", start: token.ordered ? Number(token.start) || 1 : null, items }];
       }
       case "blockquote":

@@ -51,6 +51,17 @@ export function questionId(question: unknown, position: number): unknown {
   return firstPresent(id, value, String(position));
 }
 
+/** Two items with one identity could never both be done, so a repeated one gets its position appended. */
+export function withDistinctIds<Item extends { id: unknown }>(items: Item[]): Item[] {
+  const taken = new Set<string>();
+  return items.map((item, position) => {
+    let { id } = item;
+    while (taken.has(asText(id))) id = `${asText(id)}-${position}`;
+    taken.add(asText(id));
+    return { ...item, id };
+  });
+}
+
 export function isTrue(value: unknown): boolean {
   return value === true || value === "true" || value === 1;
 }

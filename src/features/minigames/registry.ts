@@ -1,6 +1,8 @@
 import type { ComponentType } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { GameChooseOptions } from "./chooseOptions/GameChooseOptions";
+import { GameDnD } from "./classify/GameDnD";
+import { GameConnect } from "./connect/GameConnect";
 import { GameCover } from "./cover/GameCover";
 import { GameFinalEvaluation } from "./finalEvaluation/GameFinalEvaluation";
 import { GameFile } from "./resourceFile/GameFile";
@@ -13,7 +15,9 @@ import { GameChapterPresentation } from "./titleCard/GameChapterPresentation";
 export const gameComponentMapping = new Map<string, () => ComponentType<MiniGameProps>>([
   ["GameChapterPresentation", () => GameChapterPresentation],
   ["GameChooseOptions", () => GameChooseOptions],
+  ["GameConnect", () => GameConnect],
   ["GameCover", () => GameCover],
+  ["GameDnD", () => GameDnD],
   ["GameFile", () => GameFile],
   ["GameFinalEvaluation", () => GameFinalEvaluation],
 ]);

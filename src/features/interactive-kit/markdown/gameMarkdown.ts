@@ -22,17 +22,17 @@ function listItem(prefix: string, [first, ...rest]: Block[]): RichBlock[] {
   const item = (runs: Run[]): RichBlock => ({ kind: "listItem", prefix, runs });
   if (!first) return [item([])];
   if (first.kind === "quote") return listItem(prefix, [...first.blocks, ...rest]);
-  const nested = ("runs" in first ? rest : [first, ...rest]).flatMap(flatten);
+  const nested = ("runs" in first ? rest : [first, ...rest]).flatMap(flattenBlock);
   return [item("runs" in first ? first.runs : []), ...nested.filter(({ kind }) => kind !== "paragraph")];
 }
 
-function flatten(block: Block): RichBlock[] {
+export function flattenBlock(block: Block): RichBlock[] {
   switch (block.kind) {
     case "paragraph":
     case "heading":
       return [{ kind: block.kind, runs: block.runs }];
     case "quote":
-      return block.blocks.flatMap(flatten);
+      return block.blocks.flatMap(flattenBlock);
     case "list": {
       const { start, items } = block;
       return items.flatMap((item, index) => listItem(start === null ? "•  " : `${start + index}.  `, item));
@@ -45,5 +45,5 @@ function flatten(block: Block): RichBlock[] {
 /** A flat column of blocks. Code blocks, tables, rules and images show nothing. */
 export function parseRichBlocks(text: string): RichBlock[] {
   // Two written breaks in a row leave a line of blanks, which has to end the paragraph.
-  return parseMarkdown(escapedNewlinesToBreaks(text).replace(/^ +$/gm, "")).flatMap(flatten);
+  return parseMarkdown(escapedNewlinesToBreaks(text).replace(/^ +$/gm, "")).flatMap(flattenBlock);
 }

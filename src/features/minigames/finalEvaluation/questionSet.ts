@@ -9,6 +9,7 @@ import {
   optionValue,
   questionId,
   textValue,
+  withDistinctIds,
 } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
 
@@ -53,14 +54,7 @@ function readQuestion(entry: unknown, position: number): EvaluationQuestion {
 
 /** A repeated id would hand one question the answer to another, and one without options could never be left. */
 function readQuestions(list: unknown): EvaluationQuestion[] {
-  return asArray(list)
-    .map(readQuestion)
-    .map((question, position, all) =>
-      all.findIndex(({ id }) => id === question.id) < position
-        ? { ...question, id: `${question.id}-${position}` }
-        : question,
-    )
-    .filter(({ options }) => options.length > 0);
+  return withDistinctIds(asArray(list).map(readQuestion)).filter(({ options }) => options.length > 0);
 }
 
 export function readQuestionSet(fields: UnknownRecord): QuestionSet {

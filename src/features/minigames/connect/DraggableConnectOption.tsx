@@ -1,0 +1,46 @@
+import { StyleSheet, Text } from "react-native";
+import { MINI_COLORS } from "@/features/interactive-kit/colors";
+import { Draggable } from "@/features/interactive-kit/drag/Draggable";
+import type { Point } from "@/features/interactive-kit/drag/useDropZones";
+import { getReadableTextColor } from "@/features/interactive-kit/pictures/imageColors";
+import { parseColor } from "@/lib/colors";
+import type { ConnectOption } from "./connect";
+
+type Props = {
+  option: ConnectOption;
+  disabled: boolean;
+  onHeld: (held: boolean) => void;
+  onDrop: (release: Point) => void;
+};
+
+export function DraggableConnectOption({ option: { text, color }, ...drag }: Props) {
+  const ink = parseColor(color) ? getReadableTextColor(color, MINI_COLORS.ink) : MINI_COLORS.ink;
+  return (
+    <Draggable {...drag} label={text} style={[styles.chip, { backgroundColor: color }]}>
+      <Text
+        numberOfLines={3}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        textBreakStrategy="balanced"
+        style={[styles.text, { color: ink }]}
+      >
+        {text}
+      </Text>
+    </Draggable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    width: 108,
+    height: 108,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: 6,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: "rgba(11,16,32,0.08)",
+    boxShadow: "0 4px 10px rgba(11,16,32,0.14)",
+  },
+  text: { maxWidth: "100%", fontSize: 14, fontWeight: "800", textAlign: "center" },
+});
