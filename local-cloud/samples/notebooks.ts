@@ -1,6 +1,5 @@
 import { overviewOf } from "../ai/chat/answers";
 import { extrasOn } from "../ai/chat/medisearch";
-import { caseOn } from "../ai/patient/cases";
 import { appendicitis } from "../ai/topics/appendicitis";
 import type { Topic } from "../ai/topics/topic";
 import { inSentence, TOPICS, topicAt } from "../ai/topics/topics";
@@ -10,6 +9,7 @@ import { addJson } from "./builders/files";
 import { slug } from "./builders/slug";
 import { daysAgo } from "./builders/time";
 import { ids } from "./ids";
+import { savedPatientCases } from "./patientCases";
 import { notesOn, sampleFlashcardSets, sampleInfographics, samplePodcasts } from "./studio";
 
 const MORE_THAN_A_PAGE = 54;
@@ -44,23 +44,6 @@ function sources(createdAt: number) {
   ];
 }
 
-function savedCase(time: number) {
-  const rawCaseData = caseOn(appendicitis, "medium", "case_sample", time);
-  const { config, patient } = rawCaseData;
-  const described = { patientName: patient.name, patientAge: patient.age, patientSex: patient.sex };
-  const turns = [
-    { role: "user", content: "¿Qué le trae a consulta?" },
-    { role: "assistant", content: patient.chiefComplaint },
-  ];
-  return {
-    sessionId: "patient_sample",
-    createdAt: time,
-    updatedAt: time,
-    currentCase: { ...rawCaseData, ...config, ...described, chiefComplaint: patient.chiefComplaint, rawCaseData },
-    chatHistory: turns.map((turn, index) => ({ ...turn, id: `pmsg_${time + index}`, timestamp: time + index })),
-  };
-}
-
 export function addNotebooks(cloud: Cloud, now: Date) {
   const add = (id: string, userID: string, name: string, days: number, more = {}) =>
     cloud.records.put("TalyxNotebook", { id, userID, name, createdAt: daysAgo(now, days), isArchived: false, ...more });
@@ -77,7 +60,7 @@ export function addNotebooks(cloud: Cloud, now: Date) {
     flashcardsData: slot("flashcards", sampleFlashcardSets(now)),
     podcastsData: slot("podcasts", samplePodcasts(cloud, folder, now)),
     infographicsData: slot("infographics", sampleInfographics(cloud, folder, now)),
-    virtualPatientData: slot("virtualPatient", { currentSession: null, savedCases: [savedCase(time)] }),
+    virtualPatientData: slot("virtualPatient", { currentSession: null, savedCases: savedPatientCases(time) }),
   });
   add(ids.notebook.empty, email, "Farmacología", 9);
   add(ids.notebook.archived, email, "Borradores", 30, { isArchived: true });

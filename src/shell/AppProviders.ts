@@ -1,6 +1,7 @@
 import { type ComponentType, createElement, type PropsWithChildren, type ReactNode } from "react";
 import { TalyxChatProvider } from "@/features/ai/chat/state/TalyxChatProvider";
 import { NotebookProvider } from "@/features/ai/notebooks/NotebookProvider";
+import { TalyxPatientProvider } from "@/features/ai/patient/state/TalyxPatientProvider";
 import { TalyxDocumentsProvider } from "@/features/ai/sources/state/TalyxDocumentsProvider";
 import { TalyxStudioProvider } from "@/features/ai/studio/state/TalyxStudioProvider";
 import { DownloadProvider } from "@/features/downloads/DownloadProvider";
@@ -22,6 +23,7 @@ const PROVIDERS: ComponentType<PropsWithChildren>[] = [
   TalyxChatProvider,
   TalyxDocumentsProvider,
   TalyxStudioProvider,
+  TalyxPatientProvider,
 ];
 
 export function AppProviders({ children }: PropsWithChildren) {

@@ -6,23 +6,18 @@ import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { ComposerDock } from "../composer/ComposerDock";
 import { IAInput } from "../composer/IAInput";
 import { useKeyboardDockOffset } from "../composer/keyboardDock";
-import { GEMINI_WAVE_HEIGHT } from "../wave/waveMotion";
 import { Conversation } from "./Conversation";
 import { pickRandomQuestions } from "./suggestedQuestions";
 import { useTalyxChatController } from "./useTalyxChatController";
 
 const KEYBOARD_GAP = 6;
 const COMPOSER_ROOM = 176;
-/** The list darkens over this distance, down to the middle of the composer or the top of its wave. */
-const FADE_HEIGHT = 64;
-const COMPOSER_HALF = 24;
 
 export function TalyxChatScreen() {
   const { inputRef, voiceInput, ...chat } = useTalyxChatController();
   const [questions] = useState(pickRandomQuestions);
   const baseOffset = useSafeAreaInsets().bottom + 15;
   const distance = useKeyboardDockOffset(baseOffset, KEYBOARD_GAP, TAB_BAR_HEIGHT);
-  const fadeHeight = FADE_HEIGHT + distance + COMPOSER_HALF + (voiceInput.isRecording ? GEMINI_WAVE_HEIGHT : 0);
 
   return (
     <View style={styles.pane}>
@@ -34,12 +29,8 @@ export function TalyxChatScreen() {
         onListenPress={chat.handleListenPress}
         onDrag={chat.dismissKeyboard}
       />
-      <LinearGradient
-        colors={["rgba(0,0,0,0)", "rgba(0,0,0,0.94)"]}
-        locations={[0, FADE_HEIGHT / fadeHeight]}
-        style={[styles.fade, { height: fadeHeight }]}
-      />
       <ComposerDock
+        isRecording={voiceInput.isRecording}
         distance={distance}
         restingDistance={baseOffset + TAB_BAR_HEIGHT}
         error={chat.error}
@@ -67,5 +58,4 @@ export function TalyxChatScreen() {
 const styles = StyleSheet.create({
   pane: { flex: 1 },
   glow: { position: "absolute", top: 0, left: 0, right: 0, height: 260, pointerEvents: "none" },
-  fade: { position: "absolute", left: 0, right: 0, bottom: 0, pointerEvents: "none" },
 });

@@ -1,4 +1,5 @@
 import { TalyxChatScreen } from "../chat/TalyxChatScreen";
+import { TalyxPatientScreen } from "../patient/TalyxPatientScreen";
 import { TalyxDocumentsScreen } from "../sources/TalyxDocumentsScreen";
 import { TalyxStudioScreen } from "../studio/TalyxStudioScreen";
 
@@ -7,6 +8,7 @@ export const PANES = [
   { id: "chat", name: "Chat", render: () => <TalyxChatScreen /> },
   { id: "sources", name: "Fuentes", render: () => <TalyxDocumentsScreen /> },
   { id: "studio", name: "Studio", render: () => <TalyxStudioScreen /> },
+  { id: "patient", name: "Paciente", render: () => <TalyxPatientScreen /> },
 ] as const;
 
 export type PaneId = (typeof PANES)[number]["id"];

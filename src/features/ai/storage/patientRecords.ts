@@ -35,8 +35,8 @@ export interface PatientCaseEntry {
 }
 
 const MAX_SAVED_CASES = 40;
-const PREVIEW_LENGTH = 72;
-const UNNAMED_PATIENT = "Paciente virtual";
+export const PREVIEW_LENGTH = 72;
+export const UNNAMED_PATIENT = "Paciente virtual";
 
 /** The first value that is a text and not blank, trimmed; else "". */
 export function pickFirstText(...values: unknown[]): string {

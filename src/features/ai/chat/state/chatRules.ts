@@ -17,10 +17,14 @@ export const EMPTY_CHAT: ChatState = { messages: [], history: [], messageData: {
 const TITLE_LENGTH = 60;
 const UNANSWERED = "No pude completar la respuesta en este momento. Inténtalo de nuevo.";
 
-export function startExchange(question: string, now: number): [question: TalyxChatMessage, answer: TalyxChatMessage] {
+export function startExchange(
+  question: string,
+  now: number,
+  idPrefix = "msg",
+): [question: TalyxChatMessage, answer: TalyxChatMessage] {
   return [
-    { id: `msg_${now}`, role: "user", content: question, timestamp: now },
-    { id: `msg_${now + 1}`, role: "assistant", content: "", timestamp: now + 1 },
+    { id: `${idPrefix}_${now}`, role: "user", content: question, timestamp: now },
+    { id: `${idPrefix}_${now + 1}`, role: "assistant", content: "", timestamp: now + 1 },
   ];
 }
 

@@ -1,0 +1,89 @@
+import { setUpCloud } from "@testing/cloud";
+import { waitFor } from "@testing-library/react-native";
+import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
+import { parseJson } from "@/lib/json";
+import { listOf, recordOf } from "@/lib/looseValues";
+import { keyValueStore } from "@/platform/keyValueStore";
+import { createNotebook } from "../../notebooks/notebook";
+import { patientSession } from "./patientSession";
+import { patientSlot } from "./patientSlot";
+
+const cloud = setUpCloud();
+const { email } = cloud.accounts.complete;
+const NOTEBOOK = "nb_full";
+const SAMPLES = 6;
+const SAMPLE = "patient_apendicitis";
+
+const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
+
+async function idsInCloud() {
+  const object = await cloud.object(`public/talyx/${email}/${NOTEBOOK}/virtualPatient.json`);
+  return listOf(recordOf(parseJson(object?.bytes.toString())).savedCases).map((entry) => recordOf(entry).sessionId);
+}
+
+/** As after a start of the app. */
+async function openNotebook() {
+  const notebook = createNotebook(email, NOTEBOOK);
+  notebook.references = (await fetchNotebooksFromDynamo(email)).find(({ id }) => id === NOTEBOOK)?._cloud;
+  const { state, actions, dropRequests } = patientSession(notebook);
+  const slot = patientSlot.of(notebook);
+  await slot.open();
+  return { ...actions, dropRequests, slot, state: state.get };
+}
+
+beforeEach(async () => {
+  await keyValueStore.multiRemove([...(await keyValueStore.getAllKeys())].filter((key) => key.startsWith("talyx_")));
+  await cloud.signIn(cloud.accounts.complete);
+});
+
+test("what arrives after another case, a reset or a change of notebook is dropped", async () => {
+  const patient = await openNotebook();
+  patient.viewSavedCase(SAMPLE);
+  const exam = patient.revealExam("exam_1");
+  const evaluation = patient.submitDiagnosis("Apendicitis");
+  patient.resetPatient();
+  const newCase = patient.startCase("Cardiología");
+  patient.dropRequests();
+  patient.viewSavedCase(SAMPLE);
+  expect(await Promise.all([exam, evaluation, newCase])).toEqual([null, null, null]);
+
+  await cloud.vary("virtual-patient", "expired");
+  const expiry = patient.revealExam("exam_1");
+  patient.viewSavedCase(SAMPLE);
+  await expiry;
+  const untouched = { sessionId: SAMPLE, revealedExams: [], feedback: null };
+  expect(patient.state()).toMatchObject({ open: untouched, isLoading: false, error: null });
+  expect(patient.slot.get().savedCases).toHaveLength(SAMPLES);
+});
+
+test("a reply that fails or is left keeps a text, on screen and in the saved case", async () => {
+  const patient = await openNotebook();
+  const lastSaved = () => patient.slot.get().savedCases[0]?.chatHistory.at(-1)?.content;
+  patient.viewSavedCase(SAMPLE);
+  await cloud.fail("virtual-patient", { status: 400, body: "Bad Request", times: 1 });
+  await patient.sendPatientMessage("¿Le duele?");
+  expect(lastSaved()).toBe("Error de conexión. Inténtalo de nuevo.");
+  expect(patient.state()).toMatchObject({ isStreaming: false, error: expect.stringMatching(/^No pudimos continuar/) });
+
+  const reply = patient.sendPatientMessage("¿Desde cuándo?");
+  patient.resetPatient();
+  await reply;
+  expect(lastSaved()).toBe("Error de conexión. Inténtalo de nuevo.");
+  expect(patient.state()).toEqual({ open: null, isStreaming: false, isLoading: false, error: null });
+});
+
+test("a deleted case leaves the cloud too, and so stays away", async () => {
+  (await openNotebook()).deleteSavedCase(SAMPLE);
+  await eventually(async () => expect(await idsInCloud()).not.toContain(SAMPLE));
+  expect((await openNotebook()).slot.get().savedCases).toHaveLength(SAMPLES - 1);
+});
+
+test("cases that only the cloud holds survive a write made after their read failed", async () => {
+  const outage = await cloud.fail("s3.get", { status: 403 });
+  const patient = await openNotebook();
+  await patient.startCase("Cardiología");
+  expect(patient.slot.get().savedCases).toMatchObject([{ status: "draft" }]);
+  await outage.lift();
+  patient.slot.flush();
+  await eventually(async () => expect(await idsInCloud()).toHaveLength(SAMPLES + 1));
+});
