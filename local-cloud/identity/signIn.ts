@@ -3,8 +3,7 @@ import { z } from "zod";
 import { type Actions, IdentityError } from "./jsonProtocol";
 import { requireAccount, requireSession, username, wrongPassword } from "./requests";
 import { type SrpChallenge, startChallenge } from "./srp";
-import type { SessionTokens } from "./tokens";
-import { TOKEN_LIFETIME_SECONDS } from "./tokens";
+import { type SessionTokens, TOKEN_LIFETIME_SECONDS } from "./tokens";
 
 const opening = z.object({
   AuthFlow: z.literal("USER_SRP_AUTH"),

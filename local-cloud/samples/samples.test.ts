@@ -37,9 +37,11 @@ test("every case has exactly one right option", () => {
 });
 
 test("every video plays, but for the one that is meant to be missing", () => {
-  const unplayable = cloud.records.all("Surgery").filter(({ videoID }) => videoID && !clipOf(videoID));
+  const unplayable = rows.filter(({ videoID, trailerID }) =>
+    [videoID, trailerID].some((video) => typeof video === "string" && !clipOf(video)),
+  );
   assert.deepEqual(
-    unplayable.map(({ id }) => id),
+    unplayable.map(({ id, productId }) => id ?? productId),
     [ids.surgery.missingStream],
   );
 });

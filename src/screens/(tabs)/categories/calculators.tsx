@@ -1,1 +1,5 @@
-export { CalculatorListScreen as default } from "@/features/calculators/list/CalculatorListScreen";
+import { CalculatorListScreen } from "@/features/calculators/list/CalculatorListScreen";
+
+export default function Calculators() {
+  return <CalculatorListScreen />;
+}
