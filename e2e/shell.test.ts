@@ -78,9 +78,9 @@ test("a guest's like asks for a sign-in, and counts afterwards", async ({ app, c
   await app.button("Me gusta").click();
   await app.expectPath("/profile-home");
   await signInThroughForm(app, accounts.empty);
-  await expect(app.text(GREETING)).toContainText("Tomás");
+  await app.expectPath(TALK);
+  await expect(app.button("Ir a perfil")).toHaveCount(0);
 
-  await app.open(TALK);
   await app.button("Me gusta").click();
   await expect.poll(() => cloud.record("Talk", ids.talk.quiet)).toMatchObject({ likes: before + 1 });
   await app.reload();
