@@ -14,8 +14,12 @@ export function RootLayoutNav() {
       <StatusBar style="light" />
       <Stack
         screenOptions={({ route }) => rootScreenOptions(route.name)}
-        screenLayout={({ options, children }) => (
-          <SheetFrame options={options} onDismiss={() => safeBack(router)}>
+        screenLayout={({ options, route, navigation, children }) => (
+          <SheetFrame
+            options={options}
+            isFirst={navigation.getState().routes[0]?.key === route.key}
+            onDismiss={() => safeBack(router)}
+          >
             {children}
           </SheetFrame>
         )}

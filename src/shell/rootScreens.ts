@@ -31,7 +31,7 @@ const MODAL_SCREENS: Record<string, Options> = {
   "general-review": sheet("modal", [0.4]),
   "playlist-menu": sheet("modal", [0.5, 1]),
   "calendar-event": sheet("modal", [0.5, 0.6]),
-  "profile-edit": sheet("modal", [1], noGrabber),
+  "profile-edit": sheet("modal", [1]),
   "app-icon": sheet("formSheet", [0.6, 0.95]),
   "daily-challenge": sheet("modal", [0.85, 1]),
   "talyx-audio": sheet("formSheet", [0.9, 1]),

@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet } from "react-native";
 import { GamificationScreen } from "@/features/gamification/GamificationScreen";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { MainData } from "./header/MainData";
 import { NewFeatures } from "./menu/NewFeatures";
@@ -35,5 +36,5 @@ export function ProfileScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: 100 },
+  list: { paddingBottom: TAB_BAR_HEIGHT + 30 },
 });

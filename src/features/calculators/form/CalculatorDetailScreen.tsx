@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { haptic } from "@/platform/haptics";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { computeResult } from "../computeResult";
@@ -57,7 +58,7 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.background },
-  column: { gap: 10, padding: 16, paddingBottom: 96 },
+  column: { gap: 10, padding: 16, paddingBottom: TAB_BAR_HEIGHT + 26 },
   buttons: { flexDirection: "row", gap: 10, marginBottom: 6 },
   reset: { flex: 1, minHeight: 50, borderRadius: 12 },
   submit: { flex: 2, minHeight: 50, borderRadius: 12 },

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { isCatalogType } from "../catalogTypes";
 import { PlaylistFeed } from "../playlists/PlaylistFeed";
 import { ArticlesFeed } from "../search/ArticlesFeed";
@@ -13,5 +14,5 @@ export function FilterScreen({ type }: { type: string | undefined }) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 20, paddingBottom: 90 },
+  content: { paddingTop: 20, paddingBottom: TAB_BAR_HEIGHT + 20 },
 });
