@@ -47,6 +47,11 @@ test("offline leaves two tabs and no actions, and all returns with the network",
   await expect(app.text(GREETING)).toBeVisible();
   await app.setOffline(true);
   await expectTabs(app, ["Explorar", "Guardado"]);
+  // Neither has been opened yet, so whatever they fetch on first use is out of reach.
+  await app.tab("Explorar").click();
+  await app.expectPath("/categories");
+  await app.tab("Guardado").click();
+  await app.expectPath("/downloads");
   await app.setOffline(false);
   await expectTabs(app, ALL_TABS);
   await expect(app.text(GREETING)).toContainText("Mariana");
