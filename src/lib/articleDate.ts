@@ -16,7 +16,7 @@ export const MONTHS = [
 ];
 
 /** "05 de Marzo de 2021", in the device's time zone; empty for a text that is no date. */
-export function getVersion1Date(text: string | null | undefined): string {
+function getVersion1Date(text: string | null | undefined): string {
   if (!text) return "";
   // A bare day would be read as midnight UTC, which is still the day before in the Americas.
   const date = new Date(/^\d{4}-\d{2}-\d{2}$/.test(text) ? `${text}T12:00:00` : text);

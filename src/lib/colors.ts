@@ -37,7 +37,7 @@ export function mixColors(from: string, to: string, amount: number): string {
 }
 
 /** Relative luminance as the accessibility guidelines define it: 0 for black, 1 for white. */
-export function luminance({ r, g, b }: Rgb): number {
+function luminance({ r, g, b }: Rgb): number {
   const linear = (value: number) => {
     const share = value / 255;
     return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;

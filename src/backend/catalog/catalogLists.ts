@@ -61,7 +61,7 @@ export async function getProduct<Root extends string, Item extends CatalogPictur
 }
 
 /** As `getProduct`, for a caller that knows whether a user is signed in. */
-export function getNewProduct<Root extends string, Item extends CatalogPictures, Filter = never>(
+function getNewProduct<Root extends string, Item extends CatalogPictures, Filter = never>(
   signedIn: boolean,
   request: ListRequest<Root, Item, ByStatus, Filter>,
 ) {

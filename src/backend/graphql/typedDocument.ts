@@ -13,9 +13,6 @@ export type TypedSubscription<Result, Variables> = Typed<"subscription", Result,
 /** `ResultOf<typeof getTalk>` is what a reply holds under `data`. */
 export type ResultOf<Document> = Document extends Typed<unknown, infer Result, never> ? Result : never;
 
-/** @public */
-export type VariablesOf<Document> = Document extends Typed<unknown, unknown, infer Variables> ? Variables : never;
-
 /** `RecordOf<typeof getTalk>` is the talk itself: the value of the document's one root field, when there is one. */
 export type RecordOf<Document> = NonNullable<ResultOf<Document>[keyof ResultOf<Document>]>;
 

@@ -22,7 +22,7 @@ export type ProgressKind = "Surgery" | "Talk" | "Webinar" | "Quiz" | "Course" | 
 const VIDEO_KINDS: readonly ProgressKind[] = ["Surgery", "Talk", "Webinar"];
 
 /** Null when there is no record. A failure rejects, for callers that must tell the two apart. */
-export async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
+async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
   const variables = { productID, userId: { eq: email } };
   const { data } = await getClient().graphql({ query: viewedProductByUser, variables });
   return data.viewedProductByUser.items[0] ?? null;
@@ -37,11 +37,8 @@ export async function getViewedProductByUser(productID: string): Promise<ViewedP
   }
 }
 
-/**
- * Null on failure.
- * @public
- */
-export async function createViewedProductByUser(
+/** Null on failure. */
+async function createViewedProductByUser(
   email: string,
   productID: string,
   productType: ProgressKind,

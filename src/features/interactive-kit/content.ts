@@ -81,8 +81,3 @@ export function mergeGameSettings(props: UnknownRecord, settings?: UnknownRecord
 export function chapterFields({ title, settings }: { title: string; settings: UnknownRecord }): UnknownRecord {
   return mergeGameSettings({ title }, settings);
 }
-
-export function shuffleArray<Item>(list: readonly Item[] = [], random = Math.random): Item[] {
-  const left = [...list];
-  return list.flatMap(() => left.splice(Math.floor(random() * left.length), 1));
-}

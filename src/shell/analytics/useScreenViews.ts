@@ -14,6 +14,6 @@ export function useScreenViews(): void {
     const event = screenView({ path, segments, params });
     if (event.screen_name === lastName.current) return;
     lastName.current = event.screen_name;
-    void logEvent("screen_view", event);
+    logEvent("screen_view", event);
   }, [path, segments, params]);
 }

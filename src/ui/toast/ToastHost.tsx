@@ -1,19 +1,15 @@
-import { type ReactNode, useSyncExternalStore } from "react";
+import { useSyncExternalStore } from "react";
 import { TopLayer } from "@/platform/TopLayer";
 import { ToastView } from "./ToastView";
 import { currentToast, subscribeToToasts } from "./toast";
 
-export function ToastHost({ children }: { children?: ReactNode }) {
+export function ToastHost() {
   const toast = useSyncExternalStore(subscribeToToasts, currentToast);
+  if (!toast) return null;
+  // Mounted anew for each toast, which puts it above any sheet opened since the last one.
   return (
-    <>
-      {children}
-      {/* Mounted anew for each toast, which puts it above any sheet opened since the last one. */}
-      {toast && (
-        <TopLayer key={toast.id}>
-          <ToastView toast={toast} />
-        </TopLayer>
-      )}
-    </>
+    <TopLayer key={toast.id}>
+      <ToastView toast={toast} />
+    </TopLayer>
   );
 }
