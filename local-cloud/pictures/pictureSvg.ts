@@ -1,5 +1,6 @@
 import { splitCaption } from "./caption";
 import { crest, logo, medal, signature } from "./emblems";
+import { cutout, room, tabletop } from "./gameScenes";
 import { person } from "./person";
 import { type Random, seededRandom } from "./random";
 import { scene } from "./scene";
@@ -23,11 +24,13 @@ const FIGURES: [RegExp, (words: string[], random: Random) => string][] = [
   [/^(crest|escudo)$/, crest],
   [/^(medals?|medallas?)$/, medal],
   [/^logos?$/, logo],
+  [/^cutout$/, cutout],
 ];
 
 /**
  * The words of a key say what it shows: a motif ("heart", "pulmon"), a figure ("avatar", "bust", "crest", "medal",
- * "logo", "signature") and a shape. Keys that differ only in their shape are one picture in several sizes.
+ * "logo", "signature", "cutout"), a setting ("tabletop", "room") and a shape.
+ * Keys that differ only in their shape are one picture in several sizes.
  */
 export function pictureSvg(key: string) {
   const [name, caption] = splitCaption(key.replace(/^public\//, ""));
@@ -42,7 +45,11 @@ export function pictureSvg(key: string) {
   const figure = FIGURES.find(([pattern]) => words.some((word) => pattern.test(word)));
   if (figure) return svgDocument(SHAPES.square, figure[1](words, detail), "0 0 200 200");
 
+  if (words.includes("room")) return room(detail);
+
   const shape = words.findLast(isShape);
+  const size = shape ? SHAPES[shape] : { width: 800, height: 600 };
+  if (words.includes("tabletop")) return tabletop(words, size, detail);
   const look = seededRandom(words.filter((word) => !isShape(word)).join());
-  return scene({ words, size: shape ? SHAPES[shape] : { width: 800, height: 600 }, caption, look, detail });
+  return scene({ words, size, caption, look, detail });
 }

@@ -31,6 +31,11 @@ export type GameRecord = {
 /** A picture for a chapter's settings. The image service draws it from its key. */
 export const art = (subject: Subject, shape: Shape = "wide") => ({ key: `juegos/${subject}-${shape}.webp` });
 
+/** A bright one. `colours` are those of its top and bottom edges. */
+export const brightArt = (subject: Subject, shape: Shape = "wide", colours = "fff3d6-0f766e") => ({
+  key: `juegos/${subject}-tabletop-${colours}-${shape}.webp`,
+});
+
 function chapterRecords(
   moduleID: string,
   { type, title, settings = {}, video }: SampleChapter,

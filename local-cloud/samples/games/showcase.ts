@@ -1,5 +1,10 @@
 import { oneRightOption, severalRightOptions } from "./chapters/chooseOptions";
+import { comic } from "./chapters/comic";
+import { dragToMatch, oneInEachCategory, severalInEachCategory } from "./chapters/dragging";
+import { gridOfFive, gridOfFour, hiddenObjects } from "./chapters/exploring";
+import { blanksInSentences, questionsWithOneBlank } from "./chapters/fill";
 import { finalEvaluation } from "./chapters/finalEvaluation";
+import { longFlipCard, plainFlipCard } from "./chapters/flipCard";
 import { illustratedFile, pictureResource, plainFile } from "./chapters/resourceFile";
 import { titleCard } from "./chapters/titleCard";
 import { art, type SampleModule } from "./gameRecords";
@@ -19,6 +24,13 @@ const firstHour: SampleModule = {
     oneRightOption,
     // After an ordinary chapter, a title card is announced by "Capítulo completado".
     titleCard,
+    comic,
+    hiddenObjects,
+    severalInEachCategory,
+    gridOfFour,
+    gridOfFive,
+    dragToMatch,
+    blanksInSentences,
     severalRightOptions,
     illustratedFile,
     plainFile,
@@ -35,6 +47,10 @@ const treatment: SampleModule = {
     personImage: art("heart", "portrait"),
   },
   chapters: [
+    longFlipCard,
+    oneInEachCategory,
+    questionsWithOneBlank,
+    plainFlipCard,
     // Encoded twice, as some editors store it.
     {
       ...severalRightOptions,

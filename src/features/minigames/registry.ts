@@ -2,9 +2,14 @@ import type { ComponentType } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { GameChooseOptions } from "./chooseOptions/GameChooseOptions";
 import { GameDnD } from "./classify/GameDnD";
+import { GameComicViewer } from "./comic/GameComicViewer";
 import { GameConnect } from "./connect/GameConnect";
 import { GameCover } from "./cover/GameCover";
+import { GameFill } from "./fill/GameFill";
 import { GameFinalEvaluation } from "./finalEvaluation/GameFinalEvaluation";
+import { GameFlashcard } from "./flipCard/GameFlashcard";
+import { GameGrid } from "./grid/GameGrid";
+import { GameInteractiveImage } from "./hiddenObjects/GameInteractiveImage";
 import { GameFile } from "./resourceFile/GameFile";
 import { GameChapterPresentation } from "./titleCard/GameChapterPresentation";
 
@@ -15,9 +20,14 @@ import { GameChapterPresentation } from "./titleCard/GameChapterPresentation";
 export const gameComponentMapping = new Map<string, () => ComponentType<MiniGameProps>>([
   ["GameChapterPresentation", () => GameChapterPresentation],
   ["GameChooseOptions", () => GameChooseOptions],
+  ["GameComicViewer", () => GameComicViewer],
   ["GameConnect", () => GameConnect],
   ["GameCover", () => GameCover],
   ["GameDnD", () => GameDnD],
   ["GameFile", () => GameFile],
+  ["GameFill", () => GameFill],
   ["GameFinalEvaluation", () => GameFinalEvaluation],
+  ["GameFlashcard", () => GameFlashcard],
+  ["GameGrid", () => GameGrid],
+  ["GameInteractiveImage", () => GameInteractiveImage],
 ]);

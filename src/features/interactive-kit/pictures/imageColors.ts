@@ -1,4 +1,5 @@
 import { parseColor, type Rgb, toHex } from "@/lib/colors";
+import { MINI_COLORS } from "../colors";
 
 export interface SamplingOptions {
   /** The band that is sampled for the dominant colour, as shares of the picture's height. */
@@ -25,7 +26,7 @@ export type EdgeColors = { topColor: string; bottomColor: string; textColor: str
 const FAINTEST_OPACITY = 24;
 const BUCKET_WIDTH = 16;
 
-const brightness = ({ r, g, b }: Rgb) => (299 * r + 587 * g + 114 * b) / 1000;
+export const brightness = ({ r, g, b }: Rgb) => (299 * r + 587 * g + 114 * b) / 1000;
 
 const rgbAt = (pixels: ArrayLike<number>, at: number): Rgb => ({
   r: pixels[at] ?? 0,
@@ -42,6 +43,11 @@ function textOn(rgb: Rgb | null, options: SamplingOptions) {
 /** A colour that cannot be read counts as dark. */
 export function getReadableTextColor(color: string, darkText?: string, lightText?: string): string {
   return textOn(parseColor(color), { brightnessThreshold: 128, darkText, lightText }).textColor;
+}
+
+/** For text on a chip or a tile: the usual ink, unless the authored colour is known to be dark. */
+export function inkOn(color: string): string {
+  return parseColor(color) ? getReadableTextColor(color, MINI_COLORS.ink) : MINI_COLORS.ink;
 }
 
 /** The mean of the commonest group of similar pixels in a band. Null when the band is clear or cannot be read. */

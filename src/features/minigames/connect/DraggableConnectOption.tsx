@@ -1,9 +1,7 @@
 import { StyleSheet, Text } from "react-native";
-import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { Draggable } from "@/features/interactive-kit/drag/Draggable";
 import type { Point } from "@/features/interactive-kit/drag/useDropZones";
-import { getReadableTextColor } from "@/features/interactive-kit/pictures/imageColors";
-import { parseColor } from "@/lib/colors";
+import { inkOn } from "@/features/interactive-kit/pictures/imageColors";
 import type { ConnectOption } from "./connect";
 
 type Props = {
@@ -14,7 +12,6 @@ type Props = {
 };
 
 export function DraggableConnectOption({ option: { text, color }, ...drag }: Props) {
-  const ink = parseColor(color) ? getReadableTextColor(color, MINI_COLORS.ink) : MINI_COLORS.ink;
   return (
     <Draggable {...drag} label={text} style={[styles.chip, { backgroundColor: color }]}>
       <Text
@@ -22,7 +19,7 @@ export function DraggableConnectOption({ option: { text, color }, ...drag }: Pro
         adjustsFontSizeToFit
         minimumFontScale={0.8}
         textBreakStrategy="balanced"
-        style={[styles.text, { color: ink }]}
+        style={[styles.text, { color: inkOn(color) }]}
       >
         {text}
       </Text>
