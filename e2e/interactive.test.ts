@@ -2,6 +2,7 @@ import { expect } from "@playwright/test";
 import { create as createQrCode } from "qrcode";
 import { accounts } from "../local-cloud/samples/accounts";
 import { oneRightOption } from "../local-cloud/samples/games/chapters/chooseOptions";
+import { plainFlipCard } from "../local-cloud/samples/games/chapters/flipCard";
 import { titleCard } from "../local-cloud/samples/games/chapters/titleCard";
 import { ids } from "../local-cloud/samples/ids";
 import { localSettings } from "../src/backend/settings/localSettings";
@@ -106,7 +107,7 @@ test("a run resumes where it was left, and a review leaves no trace in it", asyn
     title: "Una pregunta",
     settings: { quiz_array: [{ question: "¿Listo?", options: ["Sí", "No"], answer: "Sí" }] },
   };
-  const game = await playGame(app, cloud, [oneQuestion, oneRightOption, titleCard], { at: 0 });
+  const game = await playGame(app, cloud, [oneQuestion, oneRightOption, titleCard, plainFlipCard], { at: 0 });
   await app.button("Jugar").click();
   await app.button("Comenzar evaluación").click();
   await app.page.getByRole("radio", { name: "A) Sí" }).click();
@@ -120,24 +121,28 @@ test("a run resumes where it was left, and a review leaves no trace in it", asyn
   await game.continue();
 
   await app.button("Salir del juego").click();
-  await expect(app.text("4/5")).toBeVisible();
+  await expect(app.text("4/6")).toBeVisible();
   await app.button("Sí, salir").click();
   await app.expectPath("/");
   await app.open(game.path);
   await expect(app.page.getByRole("heading", { name: titleCard.title })).toBeVisible();
   await game.expectPoints(100);
   const [run, ...otherRuns] = await cloud.records("ViewedProduct", { productID: game.id });
-  expect([run, otherRuns]).toMatchObject([{ percentage: 60, finished: false }, []]);
+  expect([run, otherRuns]).toMatchObject([{ percentage: 50, finished: false }, []]);
   const chapters = await cloud.records("ViewedProduct", { parentViewedProductID: run?.id });
   expect(chapters.map(({ productType }) => productType)).toEqual(["Lesson", "Lesson", "Lesson"]);
 
+  await game.continue();
+  await expect(app.text("Sin imagen frontal")).toBeVisible();
   await game.review(oneRightOption.title);
   await game.continue();
   await expect(app.text("Modo revisión")).toBeHidden();
+  await app.button("Voltear tarjeta").click();
   await game.continue();
   await game.expectEnd();
   await game.expectPoints(100);
-  expect((await game.record(3))?.grade ?? null).toBeNull();
+  const flipCardRecord = await game.record(4);
+  expect([flipCardRecord?.finished, flipCardRecord?.grade ?? null]).toEqual([true, null]);
 });
 
 test("a finished game shows its figures and its certificate, and can be played again", async ({

@@ -73,7 +73,7 @@ export function optionIsCorrect(option: unknown, expected: unknown, fallback?: u
 }
 
 /** Shallow. A setting wins even when it is null or empty. */
-export function mergeGameSettings(props: UnknownRecord, settings?: UnknownRecord | null): UnknownRecord {
+function mergeGameSettings(props: UnknownRecord, settings?: UnknownRecord | null): UnknownRecord {
   return { ...props, ...settings };
 }
 
