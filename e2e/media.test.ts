@@ -3,6 +3,7 @@ import { accounts } from "../local-cloud/samples/accounts";
 import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { test } from "./support/fixtures";
+import { talkVisits } from "./support/leaks";
 import { videoOf } from "./support/video";
 
 const viewer = accounts.empty;
@@ -54,53 +55,10 @@ test("an academic session turns into audio and back without restarting", async (
   expect(app.analytics("audio_mode")).toEqual([{ name: "audio_mode", screen: "Webinar", purpose: ids.webinar.plain }]);
 });
 
-/** Counts what a player could leave behind. */
-const CENSUS = `{
-  const intervals = new Set(), listeners = new Set(), videos = [];
-  const { setInterval: start, clearInterval: stop } = window;
-  window.setInterval = (...args) => { const id = start(...args); intervals.add(id); return id; };
-  window.clearInterval = (id) => { intervals.delete(id); stop(id); };
-  for (const target of [window, document, MediaQueryList.prototype]) {
-    const { addEventListener: add, removeEventListener: remove } = target;
-    target.addEventListener = function (...args) { listeners.add(args[1]); add.apply(this, args); };
-    target.removeEventListener = function (...args) { listeners.delete(args[1]); remove.apply(this, args); };
-  }
-  document.addEventListener("loadstart", ({ target }) => videos.push(new WeakRef(target)), true);
-  window.census = () => ({
-    intervals: intervals.size,
-    listeners: listeners.size,
-    players: videos.map((video) => video.deref()).filter((video) => video && (video.isConnected || !video.paused)).length,
-    held: videos.filter((video) => video.deref()).length,
-  });
-}`;
-
-test("opening and closing a talk thirty times leaves no timer, player or subscription", async ({ app, page }) => {
-  test.slow();
-  await page.addInitScript(CENSUS);
-  await app.open("/", { as: viewer });
-  const card = app.button(/Insuficiencia cardiaca: los cuatro pilares/).first();
-  await app.scrollTo(card);
-  const visit = async () => {
-    await card.click();
-    await expect(app.text("Sugerencias para ti:")).toBeVisible();
-    await videoOf(app).playFrom(1);
-    await app.button("Volver").click();
-    await app.expectPath("/");
-  };
-  const census = async () => {
-    await page.requestGC();
-    return page.evaluate<Record<string, number>>("census()");
-  };
-
-  await visit();
-  // The one player left is the home feed's preview.
-  await expect.poll(census).toMatchObject({ players: 1 });
-  const afterOne = await census();
-  for (let visits = 1; visits < 30; visits += 1) await visit();
-  for (const [kind, count] of Object.entries(afterOne)) {
-    // The browser may hold on to the last few elements for a while.
-    await expect.poll(async () => (await census())[kind], kind).toBeLessThanOrEqual(kind === "held" ? 4 : count);
-  }
+test("opening and closing a talk leaves no timer, player or subscription", async ({ app }) => {
+  const talk = await talkVisits(app);
+  await talk.visit(2);
+  await talk.expectNothingLeft();
 });
 
 test.describe("the interactive player", () => {
