@@ -105,11 +105,27 @@ test.describe("detail screens", () => {
     await app.button("Reintentar").click();
     await expect(app.text("Este video no está disponible.")).toBeVisible();
 
+    await app.open("/video-fullscreen");
+    await expect(app.text("Este video no está disponible.")).toBeVisible();
+    await app.button("Volver").click();
+    await app.expectPath("/downloads");
+
     await app.open("/talk/no-existe");
     await expect(app.text("Este contenido ya no está disponible.")).toBeVisible();
     await app.button("Volver").click();
     await app.expectPath("/");
   });
+});
+
+test("the surgeries feed plays its demo in place, past its first frames", async ({ app }) => {
+  await app.open("/qx");
+  const card = heading(app, "Aprendizaje Interactivo").locator("../..");
+  await app.scrollTo(card);
+  const demo = card.locator("video");
+  await expect(demo).toHaveJSProperty("currentTime", 1.6);
+  await card.getByRole("button", { name: "Reproducir video" }).click();
+  await expect.poll(() => demo.evaluate((video: HTMLVideoElement) => video.currentTime)).toBeGreaterThan(2);
+  await app.expectPath("/qx");
 });
 
 test("two devices see each comment written, edited and deleted, once", async ({ app, anotherDevice, cloud }) => {
@@ -277,6 +293,12 @@ test.describe("downloads", () => {
     await app.button("Volver").click();
     await app.expectPath("/downloads");
     expect(app.events("orientation").at(-1)).toEqual({ lock: "portrait" });
+
+    // The system's back button restores portrait too.
+    await app.button(SURGERY).click();
+    await expect.poll(() => app.events("orientation").at(-1)).toEqual({ lock: "landscape" });
+    await page.goBack();
+    await expect.poll(() => app.events("orientation").at(-1)).toEqual({ lock: "portrait" });
 
     await swipeLeft(app.button(SURGERY), 140);
     await swipeLeft(app.button(SURGERY), 200);

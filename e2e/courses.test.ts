@@ -35,6 +35,13 @@ async function watchAt(app: App, second: number) {
   await video.element.evaluate((element: HTMLVideoElement) => element.pause());
 }
 
+/** Opens it with its video stilled, so that no timed question comes between. */
+async function openInteractiveLesson(app: App) {
+  await app.page.setViewportSize({ width: 844, height: 390 });
+  await app.page.addInitScript(`addEventListener("play", ({ target }) => { target.playbackRate = 0; }, true)`);
+  await app.open(`/course/${interactive}/lesson`, { as: student });
+}
+
 /** Answers every question, the first `mistakes` of them wrongly, and finishes. */
 async function takeQuiz(app: App, right: number[], mistakes = 0) {
   for (const [index, option] of right.entries()) {
@@ -177,12 +184,8 @@ test.describe("lessons", () => {
     await videoOf(app).ready();
   });
 
-  test("an interactive lesson keeps a flash card and an idea in its own note", async ({ app, page }) => {
-    await page.setViewportSize({ width: 844, height: 390 });
-    // Stilled, so that no timed question comes between.
-    await page.addInitScript(`addEventListener("play", ({ target }) => { target.playbackRate = 0; }, true)`);
-
-    await app.open(`/course/${interactive}/lesson`, { as: student });
+  test("an interactive lesson keeps a flash card and an idea in its own note", async ({ app }) => {
+    await openInteractiveLesson(app);
     await app.button("Flashcards").click();
     await app.button("Guardar en tus notas").first().click();
     await expect(app.toast("Flashcard guardada exitosamente en tus notas.")).toBeVisible();
@@ -213,6 +216,44 @@ test.describe("lessons", () => {
     await app.button("Notas").click();
     await expect(app.field("Título")).toHaveValue("Leer la tomografía");
     await expect(app.field("Notas / Apuntes")).toHaveValue("");
+  });
+
+  test("an interactive lesson's rails download, like, comment, help, share and list", async ({ app, cloud, page }) => {
+    const productID = lessonId(interactive, 1);
+    await cloud.putRecord("Playlist", {
+      ...(await cloud.record("Playlist", ids.playlist.ofSecond)),
+      id: "para-la-guardia",
+      title: "Para la guardia",
+      userId: student.email,
+    });
+    await openInteractiveLesson(app);
+    await app.button("Descargar").click();
+    await app.button("Me gusta").click();
+
+    await app.button("Comentarios").click();
+    await app.field("Comentario").fill("¿Y si despertó con el déficit?");
+    await app.button("Comentar").click();
+    await expect(heading(app, "1 comentarios")).toBeVisible();
+    expect(await cloud.records("Comment", { userId: student.email })).toMatchObject([
+      { productID, productType: "Lesson" },
+    ]);
+    await app.button("Cerrar panel").click();
+
+    await app.button("Ayuda").click();
+    await expect(page.getByRole("switch")).toBeChecked();
+    await app.button("Cerrar panel").click();
+    // The rails were gone while the panels were open.
+    await expect(app.button("Quitar me gusta")).toBeVisible();
+    await expect(app.field("Descargado")).toBeVisible();
+
+    await app.button("Compartir o guardar").click();
+    await app.button("Compartir").click();
+    await expect.poll(() => JSON.stringify(app.events("share"))).toContain(`/curso/${interactive}`);
+    await app.button("Menú de playlist").click();
+    await app.button("Para la guardia").click();
+    await expect
+      .poll(() => cloud.records("PlaylistProduct", { playlistID: "para-la-guardia" }))
+      .toMatchObject([{ productID, productType: "Lesson" }]);
   });
 });
 

@@ -152,6 +152,7 @@ test("access follows ownership, also through links and parents", () => {
   const item = { productID: "t", productType: "Talk" };
   store.put("PlaylistProduct", { id: "entry", playlistID: "private", ...item });
   store.put("ViewedProduct", { id: "progress", userId: ANA.email, ...item });
+  store.put("Comment", { id: "comment", userId: ANA.email, content: "Hola", ...item });
   store.put("Talk", { id: "t" });
   const owner = (fields: string) => `{ getPlaylist(id: "public") { user { ${fields} } } }`;
 
@@ -165,6 +166,8 @@ test("access follows ownership, also through links and parents", () => {
     [BETO, owner("notes { nextToken }")],
     [BETO, "deletePlaylistProduct", { input: { id: "entry" } }],
     [BETO, "increaseViewedProduct", { id: "progress" }],
+    [BETO, "updateComment", { input: { id: "comment", content: "Adiós" } }],
+    [BETO, "deleteComment", { input: { id: "comment" } }],
     [BETO, "updateUser", { input: { mail: ANA.email, phone: "0" } }],
     [BETO, "updatePlaylist", { input: { id: "public", userId: BETO.email } }],
     [BETO, "updatePlaylist", { input: { id: "beto", userId: ANA.email } }],

@@ -1,6 +1,7 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 import { createUserNote, getUserNoteByProduct, type UserNote, updateUserNote } from "@/backend/notes/userNotes";
 import { createStore } from "@/lib/store";
+import { createTurns } from "@/lib/turns";
 import { showToast } from "@/ui/toast/toast";
 import { formValuesOf, isEmptyNote, joinNotes, type StoredNote } from "./noteRules";
 
@@ -24,13 +25,8 @@ export function createNoteDraft({ productID, productType, title, note, setNote }
   });
   /** Undefined while it is not known whether the item has a note, when any write could overwrite one. */
   let stored: StoredNote | null | undefined = note ?? undefined;
-  let lastTask: Promise<void> = Promise.resolve();
-
   /** One at a time, so that a second save updates the record that the first one creates. */
-  function inTurn(task: () => Promise<void>): Promise<void> {
-    lastTask = lastTask.then(task, task);
-    return lastTask;
-  }
+  const inTurn = createTurns();
 
   async function lookUp(): Promise<void> {
     if (stored !== undefined) return;

@@ -9,12 +9,12 @@ import { useCourse } from "../state/CourseProvider";
 
 export function SubscribeButton() {
   const session = useUser();
-  const { course, enrolment, enrolling, enrollInCourse, goToLessonAtIndex } = useCourse();
+  const { course, userCourseId, loadingUserInfo, enrollInCourse, goToLessonAtIndex } = useCourse();
 
   async function press() {
     haptic("medium");
     if (!requireCompleteProfile(session)) return;
-    if (enrolment) return pushLesson(course.id);
+    if (userCourseId) return pushLesson(course.id);
     if (!(await enrollInCourse())) return;
     goToLessonAtIndex(0, 0);
     pushLesson(course.id, { lessonIndex: 0, moduleIndex: 0 });
@@ -22,10 +22,10 @@ export function SubscribeButton() {
 
   return (
     <OzmiButton
-      text={enrolment ? "Continuar Lección" : "Iniciar curso gratis"}
+      text={userCourseId ? "Continuar Lección" : "Iniciar curso gratis"}
       color="rgb(241, 67, 98)"
       letterColor={colors.white}
-      loading={enrolling}
+      loading={loadingUserInfo}
       onPress={press}
       style={styles.pill}
     />

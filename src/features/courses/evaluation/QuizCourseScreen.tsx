@@ -39,10 +39,13 @@ function Quiz({ evaluation }: { evaluation: Evaluation }) {
   const questions = outcome.value;
   if (questions.length === 0) return <LoadFailure message="Esta evaluación aún no está disponible." />;
 
-  async function saveAttempt(grade: string) {
+  async function handleCertificate(grade: string) {
     const attempts = (result?.attempts ?? 0) + 1;
-    if (moduleIndex !== null) await updateModuleGrade(moduleIndex, grade);
-    else required(await saveCertification({ grade, attempts, username: "", identification: "" }));
+    required(await saveCertification({ grade, attempts, username: "", identification: "" }));
+  }
+
+  async function saveAttempt(grade: string) {
+    await (moduleIndex === null ? handleCertificate(grade) : updateModuleGrade(moduleIndex, grade));
     setAnswering(false);
   }
 

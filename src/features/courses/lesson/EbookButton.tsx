@@ -7,6 +7,9 @@ const DAY_SECONDS = 86400;
 
 export function EbookButton({ storageKey }: { storageKey: string }) {
   const { outcome } = useRequest(() => getStaticUrlPdf(storageKey, DAY_SECONDS), storageKey);
-  const address = outcome.status === "loaded" ? outcome.value : null;
-  return <OzmiButton text="Descargar e-book" loading={address === null} onPress={() => openInAppBrowser(address)} />;
+  const currentLessonEbook = outcome.status === "loaded" ? outcome.value : null;
+  const loadingEbook = currentLessonEbook === null;
+  return (
+    <OzmiButton text="Descargar e-book" loading={loadingEbook} onPress={() => openInAppBrowser(currentLessonEbook)} />
+  );
 }

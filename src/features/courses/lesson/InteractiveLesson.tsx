@@ -7,10 +7,10 @@ import { Template } from "@/features/media/interactiveVideo/Template";
 import { ProductInfo } from "@/features/media/panels/ProductInfo";
 import { QIAShare } from "@/features/media/panels/QIAShare";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
+import { subtitleLesson } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
 import type { Lesson } from "../state/course";
 import { LessonList } from "../syllabus/LessonList";
-import { subtitleLesson } from "./lessonLabels";
 import type { LessonNote } from "./useLessonNote";
 import type { LessonPlayback } from "./useLessonPlayback";
 

@@ -4,10 +4,10 @@ import { logEvent } from "@/platform/analytics";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { OzmiBlur } from "@/ui/OzmiBlur";
+import { lessonScreenName } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
-import { type Lesson, lessonAt } from "../state/course";
+import type { Lesson } from "../state/course";
 import { InteractiveLesson } from "./InteractiveLesson";
-import { lessonScreenName } from "./lessonLabels";
 import { useLessonNote } from "./useLessonNote";
 import { useLessonPlayback } from "./useLessonPlayback";
 import { VideoLesson } from "./VideoLesson";
@@ -16,9 +16,8 @@ type Props = { lessonIndex?: string; moduleIndex?: string };
 
 export function LessonScreen(props: Props) {
   const session = useUser();
-  const { course, place } = useCourse();
+  const { currentLesson } = useCourse();
   const applied = useRouteIndexes(props);
-  const lesson = lessonAt<Lesson>(course, place);
 
   // Any link can lead here, past the buttons that ask for a sign-in.
   const askForMissingStep = useEffectEvent(() => void requireCompleteProfile(session));
@@ -26,7 +25,8 @@ export function LessonScreen(props: Props) {
 
   if (!session.userIsLogged || !session.userDataCompleted) return <OzmiBlur />;
   if (!applied) return null;
-  return lesson ? <LessonPlayer lesson={lesson} /> : <LoadFailure message="Aún no hay lecciones aquí." />;
+  if (!currentLesson) return <LoadFailure message="Aún no hay lecciones aquí." />;
+  return <LessonPlayer lesson={currentLesson} />;
 }
 
 /** Makes the route's lesson current, once for each pair of indexes. False until then, so no other is played first. */

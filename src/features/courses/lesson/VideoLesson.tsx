@@ -16,11 +16,11 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { CoursePage } from "../CoursePage";
 import { goBackToCourse } from "../courseRoutes";
+import { chapterLine, lessonWebPath } from "../lessonLabels";
 import { OzmiTransparentButton } from "../OzmiTransparentButton";
 import { useCourse } from "../state/CourseProvider";
 import type { Lesson } from "../state/course";
 import { EbookButton } from "./EbookButton";
-import { chapterLine, lessonWebPath } from "./lessonLabels";
 import { OzmiTabs } from "./OzmiTabs";
 import type { LessonNote } from "./useLessonNote";
 import type { LessonPlayback } from "./useLessonPlayback";
@@ -56,7 +56,7 @@ export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, not
             <Text role="heading" style={textStyles.heading}>
               {twoDigits(place.lessonIndex + 1)}. {lesson.title}
             </Text>
-            <Text style={[textStyles.label, styles.chapter]}>{chapterLine(lesson, place)}</Text>
+            <Text style={[textStyles.label, styles.chapter]}>{chapterLine(lesson, place.lessonIndex)}</Text>
           </View>
           <DownloadButton
             product={lesson}

@@ -16,9 +16,10 @@ export function useLessonNote(lesson: Lesson) {
 
   const read = outcome.status === "loaded" ? outcome.value.noteData : null;
   const owner = { productID, productType, note: saved[productID] ?? read, setNote };
+  const currentFlashCards = getFlashCardImages(lesson.flashCards);
   return {
     openEditor: () => openNote({ ...owner, title, loadingNoteInfo: outcome.status === "loading" }),
-    cards: { ...owner, productTitle: title, flashCards: getFlashCardImages(lesson.flashCards) },
+    cards: { ...owner, productTitle: title, flashCards: currentFlashCards },
   };
 }
 

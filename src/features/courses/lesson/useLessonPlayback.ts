@@ -39,8 +39,9 @@ export function useLessonPlayback(lesson: Lesson) {
     updateUserCourseData(place, true);
   }
 
+  const currentLessonVideo = getStreamUrl(lesson.video?.id) || (lesson.url ?? "");
   return {
-    video: getStreamUrl(lesson.video?.id) || (lesson.url ?? ""),
+    video: currentLessonVideo,
     time: entryAt(userLessons, place)?.current_minute,
     lastLesson: next === null,
     handleNextLesson,

@@ -6,7 +6,7 @@ import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
-import { type Course, fetchCourse } from "./course";
+import { type Course, fetchCourse, type Lesson, lessonAt } from "./course";
 import { type CourseStore, createCourseStore } from "./courseStore";
 import { completedCourse } from "./progress";
 
@@ -14,7 +14,7 @@ type Loaded = { course: Course; store: CourseStore };
 
 const CourseContext = createContext<(ReturnType<typeof useRequest<Loaded>> & { email: string | null }) | null>(null);
 
-async function loadCourse(itemId: string): Promise<Loaded> {
+async function initializeCourseView(itemId: string): Promise<Loaded> {
   const course = required(await fetchCourse(itemId));
   return { course, store: createCourseStore(course) };
 }
@@ -22,13 +22,13 @@ async function loadCourse(itemId: string): Promise<Loaded> {
 /** Holds one course for all its screens, and reads the user's records on it whenever the user changes. */
 export function CourseProvider({ itemId, children }: PropsWithChildren<{ itemId: string }>) {
   const { user, userIsLogged, loadingUserData } = useUser();
-  const { outcome, retry } = useRequest(() => loadCourse(itemId), itemId);
+  const { outcome, retry } = useRequest(() => initializeCourseView(itemId), itemId);
   const store = outcome.status === "loaded" ? outcome.value.store : null;
   const signedInEmail = userIsLogged ? user.data.email.value : "";
   const email = loadingUserData ? null : signedInEmail;
 
   useEffect(() => {
-    if (email !== null) void store?.readUser(email);
+    if (email !== null) void store?.initializeUserInfo(email);
   }, [store, email]);
   useEffect(() => {
     void portraitUp();
@@ -70,6 +70,9 @@ export function useCourse() {
   return {
     course,
     ...state,
+    /** Empty while the user is not enrolled. */
+    userCourseId: state.enrolment?.id ?? "",
+    currentLesson: lessonAt<Lesson>(course, state.place),
     userLessons,
     userCertification,
     courseFinished: completedCourse(userLessons),

@@ -22,7 +22,8 @@ type CourseState = {
   /** The e-mail of the user whose records these are: empty for a guest, null until the first read has ended. */
   reader: string | null;
   enrolment: Enrolment | null;
-  enrolling: boolean;
+  /** An enrolment is under way. The screens mount only after the first read, so they never see that one. */
+  loadingUserInfo: boolean;
   /** The current lesson. */
   place: Place;
   /** The module whose quiz was chosen. */
@@ -31,7 +32,7 @@ type CourseState = {
 
 const NOTHING_READ: Omit<CourseState, "reader"> = {
   enrolment: null,
-  enrolling: false,
+  loadingUserInfo: false,
   place: { moduleIndex: 0, lessonIndex: 0 },
   moduleQuizIndex: null,
 };
@@ -59,7 +60,7 @@ export function createCourseStore(course: Course) {
     if (enrolment?.id === id) publish({ enrolment: { ...enrolment, ...change } });
   }
 
-  async function readUser(email: string): Promise<void> {
+  async function initializeUserInfo(email: string): Promise<void> {
     const own = ++visit;
     const [found, viewed] = email
       ? await Promise.all([getUserCourseInfo(course).catch(() => null), initViewedProductByUser(course.id, "Course")])
@@ -73,15 +74,15 @@ export function createCourseStore(course: Course) {
   /** True when the user ends up enrolled. */
   async function enrollInCourse(): Promise<boolean> {
     if (getState().enrolment) return true;
-    if (getState().enrolling) return false;
+    if (getState().loadingUserInfo) return false;
     const own = visit;
-    publish({ enrolling: true });
+    publish({ loadingUserInfo: true });
     const enrolment = await findOrCreateEnrolment(course).catch((failure: unknown) => {
       console.warn("[Course] failed to enrol", { error: extractGraphQLError(failure) });
       return null;
     });
     if (own !== visit) return false;
-    publish({ enrolment, enrolling: false });
+    publish({ enrolment, loadingUserInfo: false });
     finishCourseIfDue();
     return enrolment !== null;
   }
@@ -122,7 +123,7 @@ export function createCourseStore(course: Course) {
   return {
     getState,
     subscribe,
-    readUser,
+    initializeUserInfo,
     actions: {
       enrollInCourse,
       saveLesson,

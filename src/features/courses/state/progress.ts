@@ -56,10 +56,17 @@ export function alignProgress(course: Outline, stored: { lessons?: StoredLessons
     : { lessons: syncUserLessonsByIndex(stored.lessons, course.lessons.items) };
 }
 
-/** What an enrolment starts with. In a course without modules its entries get their ids at the first write. */
+/** These entries get their lessons' ids only once they have been read back. */
+const createLessonUserItems = ({ items }: Outline["lessons"]) =>
+  syncUserLessonsByIndex(null, items).map(({ lessonId, ...entry }) => entry);
+
+const createModularUserItems = ({ items }: Outline["modules"]) => syncUserModulesByIndex(null, items);
+
+/** What an enrolment starts with. */
 export function initialProgress(course: Outline): Progress {
-  const progress = alignProgress(course, {});
-  return progress.modules ? progress : { lessons: progress.lessons.map(({ lessonId, ...entry }) => entry) };
+  return isModular(course)
+    ? { modules: createModularUserItems(course.modules) }
+    : { lessons: createLessonUserItems(course.lessons) };
 }
 
 export function entryAt(progress: Progress | undefined, { moduleIndex, lessonIndex }: Place) {

@@ -1,11 +1,11 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
-import { twoDigits } from "@/lib/time";
 import { requireCompleteProfile } from "@/navigation/signInRoutes";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
 import { pushLesson } from "../courseRoutes";
+import { shortChapterLine } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
 import { isModular } from "../state/course";
 import { LessonListItem } from "./LessonListItem";
@@ -36,7 +36,7 @@ export function LessonList({ isMainCourseScreen = false, isQIA = false }: Props)
         <LessonListItem
           key={lesson.id}
           title={lesson.title}
-          line={`Cap.${twoDigits(lessonIndex + 1)} / ${lesson.duration} min`}
+          line={shortChapterLine(lesson, lessonIndex)}
           place={{ moduleIndex: 0, lessonIndex }}
           isQIA={isQIA}
           light={isQIA}

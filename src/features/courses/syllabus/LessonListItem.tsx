@@ -17,14 +17,14 @@ type Props = {
 };
 
 export function LessonListItem({ title, line, place, leading, isQIA, light, onPress }: Props) {
-  const { enrolment, enrolling } = useCourse();
-  const finished = entryAt(enrolment?.progress, place)?.finished;
+  const { userCourseId, userLessons, loadingUserInfo } = useCourse();
+  const finished = entryAt(userLessons, place)?.finished;
   const look = rowStyles(isQIA);
   return (
     <Pressable
       role="button"
       aria-label={[title, line, finished && "terminada"].filter(Boolean).join(", ")}
-      disabled={enrolling}
+      disabled={loadingUserInfo}
       onPress={onPress}
       style={({ pressed }) => [look.row, light ? styles.light : !isQIA && styles.dark, pressed && look.pressed]}
     >
@@ -33,7 +33,7 @@ export function LessonListItem({ title, line, place, leading, isQIA, light, onPr
         <Text style={[look.title, light && styles.onLight]}>{title}</Text>
         <Text style={[look.line, light ? styles.onLight : styles.muted]}>{line}</Text>
       </View>
-      {enrolment && <View style={[styles.dot, finished && styles.finished]} />}
+      {userCourseId !== "" && <View style={[styles.dot, finished && styles.finished]} />}
     </Pressable>
   );
 }

@@ -6,6 +6,7 @@ import { AccordionSection } from "@/ui/accordion/AccordionSection";
 import { useAccordion } from "@/ui/accordion/useAccordion";
 import { colors } from "@/ui/theme/colors";
 import { courseRoute } from "../courseRoutes";
+import { chapterLine } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
 import type { Module } from "../state/course";
 import { LessonListItem } from "./LessonListItem";
@@ -52,7 +53,7 @@ export function ModulesList({ handleLesson, isQIA }: Props) {
                 <LessonListItem
                   key={lesson.id}
                   title={lesson.title}
-                  line={`Cap. ${twoDigits(lessonIndex + 1)} / ${lesson.duration} min.`}
+                  line={chapterLine(lesson, lessonIndex)}
                   place={{ moduleIndex, lessonIndex }}
                   leading={numberTile(lessonIndex)}
                   isQIA={isQIA}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { type AccessibilityActionEvent, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
 import type { UserNote } from "@/backend/notes/userNotes";
@@ -19,24 +19,17 @@ type Props = {
   productTitle?: string | null;
   /** The user's note on the item, or null while there is none. */
   note?: UserNote | null;
+  /** A save that outlasts its item reports to the setter that was given with that item. */
   setNote?: (note: UserNote) => void;
   hideSaveFlashCardButton?: boolean;
 };
 
 /** An item's flashcards, as a stack to swipe through. */
 export function Flashcards(props: Props) {
-  const { productID, setNote } = props;
-  const shownItem = useRef(productID);
-  useEffect(() => {
-    shownItem.current = productID;
-  }, [productID]);
-
   if (props.flashCards.length === 0) {
     return <Text style={[textStyles.caption, styles.empty]}>Este contenido no tiene flashcards.</Text>;
   }
-  // A save that ends after a course has moved on must not hand the next lesson this one's note.
-  const setOwnNote = (note: UserNote) => shownItem.current === productID && setNote?.(note);
-  return <Stack key={productID} {...props} setNote={setOwnNote} />;
+  return <Stack key={props.productID} {...props} />;
 }
 
 /** A swipe that starts upwards or downwards scrolls the card's text instead. */
@@ -52,7 +45,7 @@ const STACK = {
 
 const STEPS = [{ name: "increment" }, { name: "decrement" }];
 
-function Stack(props: Props & Required<Pick<Props, "setNote">>) {
+function Stack(props: Props) {
   const { flashCards, isQIA, isProfile, productID = "", productType = "", productTitle, note, setNote } = props;
   const handleSavedFlashCard = useSavedCards({ productID, productType, productTitle }, note, setNote);
   const carousel = useRef<CarouselRef>(null);

@@ -13,7 +13,7 @@ const REMOVING = {
 };
 
 /** Gives the action of a card's bookmark. The item is read once: mount anew for another. */
-export function useSavedCards(owner: NoteOwner, note: UserNote | null | undefined, setNote: (note: UserNote) => void) {
+export function useSavedCards(owner: NoteOwner, note: UserNote | null | undefined, setNote?: (note: UserNote) => void) {
   const [saver] = useState(() => createCardSaver(owner));
   useEffect(() => saver.hold(note ?? null), [saver, note]);
 
@@ -22,7 +22,7 @@ export function useSavedCards(owner: NoteOwner, note: UserNote | null | undefine
     const saved = linksCard(note, card.id);
     const change = saved ? saver.removeFlashCardToNote(card) : saver.addFlashCardToNote(card, index + 1);
     const changed = await change.catch(() => null);
-    if (changed) setNote(changed);
+    if (changed) setNote?.(changed);
     const outcome = changed ? "success" : "error";
     haptic(outcome);
     showToast((saved ? REMOVING : SAVING)[outcome], { duration: "short", position: "bottom" });

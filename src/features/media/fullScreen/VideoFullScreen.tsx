@@ -10,6 +10,7 @@ import { lockLandscape, portraitUp } from "@/platform/orientation";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
 import { OzmiVideo } from "../player/OzmiVideo";
+import { VideoUnavailable } from "../player/VideoUnavailable";
 import type { FullScreenInputs } from "./fullScreenInputs";
 
 /** Lets the screen start to turn before the one beneath comes into view. */
@@ -50,14 +51,18 @@ export function VideoFullScreen({ video, url, viewedProduct }: FullScreenInputs)
         <LoadingView size="large" color={colors.white} />
       ) : (
         <View style={styles.page}>
-          <OzmiVideo
-            video={video}
-            VideoFullScreen
-            videoView="video"
-            url={url}
-            viewedProduct={viewedProduct}
-            time={viewedProduct?.current_minute ?? 0}
-          />
+          {video ? (
+            <OzmiVideo
+              video={video}
+              VideoFullScreen
+              videoView="video"
+              url={url}
+              viewedProduct={viewedProduct}
+              time={viewedProduct?.current_minute ?? 0}
+            />
+          ) : (
+            <VideoUnavailable fullScreen />
+          )}
           <Pressable
             role="button"
             aria-label="Volver"

@@ -4,9 +4,9 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 
 /** Stands in the player's place for an item that has no video. */
-export function VideoUnavailable() {
+export function VideoUnavailable({ fullScreen = false }: { fullScreen?: boolean }) {
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, fullScreen ? styles.filling : styles.inline]}>
       <Ionicons name="videocam-off-outline" size={36} color={colors.textMuted} aria-hidden />
       <Text style={textStyles.label}>Este video no está disponible.</Text>
     </View>
@@ -14,5 +14,7 @@ export function VideoUnavailable() {
 }
 
 const styles = StyleSheet.create({
-  panel: { height: 210, alignItems: "center", justifyContent: "center", gap: 10, backgroundColor: colors.surface },
+  panel: { alignItems: "center", justifyContent: "center", gap: 10 },
+  inline: { height: 210, backgroundColor: colors.surface },
+  filling: { flex: 1 },
 });

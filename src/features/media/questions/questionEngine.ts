@@ -73,7 +73,7 @@ function createViewing(quizId: string | null | undefined) {
 
 type Viewing = ReturnType<typeof createViewing>;
 
-function reviewOf(question: Question, { record, restarts }: Viewing): Answer {
+function checkUserResults(question: Question, { record, restarts }: Viewing): Answer {
   // While a new record is on its way, the one held is the last viewing's.
   const attempt = restarts === 0 && attemptOf(record?.results, question.id);
   if (!attempt) return UNANSWERED;
@@ -139,7 +139,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   function showQuestion(question: Question, currentQuestionIndex: number) {
     togglePlay(false);
     viewing.viewed.add(question.id);
-    const answer = reviewOf(question, viewing);
+    const answer = checkUserResults(question, viewing);
     const secondsLeft = answer.answered ? REVIEW_SECONDS : question.duration;
     publish({ ...answer, currentQuestion: question, currentQuestionIndex, bottomRightSidebar: true, secondsLeft });
 
@@ -172,7 +172,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     if (currentAlertTime !== getState().currentAlertTime) publish({ currentAlertTime });
   }
 
-  function storeAnswer(own: Viewing, caseId: string, correct: boolean) {
+  function handleUserResultsInDB(own: Viewing, caseId: string, correct: boolean) {
     return work(own, async (quizId) => {
       const { record, questions } = own;
       if (!record) return addUserQuiz(quizId, updateUserResults(createUserResults(questions), caseId, correct));
@@ -194,7 +194,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
       rigthAnswerIndex: rightIndexOf(question),
       streak: rightAnswer ? streak + 1 : 0,
     });
-    await storeAnswer(viewing, question.id, rightAnswer);
+    await handleUserResultsInDB(viewing, question.id, rightAnswer);
     // The countdown may have closed this question meanwhile, and another may be open by now.
     if (own === opening) own.closing = setTimeout(closeQuestion, VERDICT_MS);
   }
