@@ -267,6 +267,21 @@ test("the field picker saves a country, and takes it back when the save fails", 
   await expect(app.text("Argentina")).toBeVisible();
 });
 
+test("a pick that is saved after its list was left closes no other screen", async ({ app, cloud, page }) => {
+  await app.open("/list-options?itemId=gender", { as: accounts.complete });
+  const held = await cloud.hold("updateUser");
+  await page.getByRole("radio", { name: "Prefiero no decir" }).click();
+  await app.button("Volver").click();
+  await app.button("Buscar").click();
+  await app.expectPath("/search");
+  const saved = page.waitForResponse((response) => /updateUser/.test(response.request().postData() ?? ""));
+  await held.lift();
+  await (await saved).finished();
+  await app.field("Buscar en el catálogo").fill("apendicectomía");
+  await app.button("Borrar búsqueda").click();
+  await app.expectPath("/search");
+});
+
 test("a signed-in user changes the password", async ({ app }) => {
   await app.open("/change-password-in", { as: accounts.complete });
   await app.field("Contraseña Actual").fill("equivocada");

@@ -131,6 +131,21 @@ test("items added together from search take consecutive places in the playlist",
     .poll(() => cloud.records("PlaylistProduct", { playlistID: playlist.id }))
     .toMatchObject([{ position: 0 }, { position: 1 }]);
   expect(JSON.stringify(await cloud.requests("search"))).toContain("status:1 AND NOT type:Playlist");
+  await app.button("Volver").click();
+  await app.expectPath("/");
+});
+
+test("a demo opened by a link closes onto a feed whose featured surgery has no video", async ({ app, cloud }) => {
+  for (const { id } of await cloud.records("Surgery", { isFree: 1 })) {
+    await cloud.updateRecord("Surgery", String(id), { videoID: null });
+  }
+  await app.open("/feature-video");
+  await expect(app.text("CUADERNO IA")).toBeVisible();
+  await app.button("Cerrar").click();
+  await app.scrollTo(app.text("Nueva cirugía"));
+  await expect(app.button("Ver cirugía")).toBeEnabled();
+  await app.button("Ver cirugía").click();
+  await expect(app.page).toHaveURL(/\/qx\/./);
 });
 
 test("the article feed lists only what is published", async ({ app, cloud }) => {
@@ -140,8 +155,13 @@ test("the article feed lists only what is published", async ({ app, cloud }) => 
   expect(JSON.stringify(await cloud.requests("search"))).toContain("status:1 AND type:Article");
 });
 
-test("a user without a house is told of the houses once", async ({ app }) => {
+test("a user without a house is told of the houses once, when that is known", async ({ app, cloud }) => {
+  const outage = await cloud.fail("getUser", REFUSED);
   await app.open("/", { as: accounts.second, stored: { houseModalShown: null } });
+  await app.button("Abrir mis cuadernos").hover();
+  expect(await app.stored("houseModalShown")).toBeNull();
+  await outage.lift();
+  await app.reload();
   await expect(app.text("🎉¡Novedad en Ozmi!🎉")).toBeVisible();
   await app.button("Omitir").click();
   await app.reload();

@@ -21,7 +21,7 @@ test("the profile shows the user, what she watched and what is related to it", a
   await app.open("/profile-home", { as: accounts.complete });
   await expect(app.text("Hola, Mariana")).toBeVisible();
   await expect(app.text(/^Cédula profesional.*: 12057483$/)).toBeVisible();
-  await expect(cardsOf(app, "Continuar aprendiendo:").first()).toBeVisible();
+  await expect(cardsOf(app, "Continuar aprendiendo:").first()).toHaveCSS("height", "300px");
   await expect(cardsOf(app, "Te podría interesar:").first()).toBeVisible();
   expect((await cloud.requests("recommendations")).length).toBeGreaterThan(1);
 
@@ -30,6 +30,8 @@ test("the profile shows the user, what she watched and what is related to it", a
   expect(app.analytics("Perfil")).toEqual([{ name: "Perfil", screen: "Click Boton Menu", purpose: "Mi Comunidad" }]);
   await app.button("Mis Playlists").click();
   await app.expectPath("/categories/filter");
+  await app.tab("Explorar").click();
+  await expect(app.button("Calculadoras")).toBeVisible();
 });
 
 test("without any progress to go by, the most liked items are suggested", async ({ app, cloud }) => {

@@ -44,6 +44,7 @@ export function localSettings(origin: string) {
       showIds: ["LocalShowQuirofano0001", "LocalShowGuardia000002", "LocalShowEvidencia0003"],
     },
     featuredDiploma: { produ: "diploma-laparoscopia", dev: "diploma-laparoscopia", scholar: "diploma-laparoscopia" },
+    featuredDiplomaPicture: "diplomados/diploma-laparoscopia/presentation/lamp-wide.webp",
     links: {
       printLogo: `${cloud}/site/logo.png`,
       articleSource: `${cloud}/site/enlace/Biblioteca`,

@@ -50,6 +50,8 @@ export const settingsSchema = z.strictObject({
   }),
   /** The diploma program that the home feed features, by environment name. */
   featuredDiploma: z.strictObject({ produ: text, dev: text, scholar: text }),
+  /** The storage key of its picture on the home feed. */
+  featuredDiplomaPicture: text,
   links: z.strictObject({
     /** The picture on printed notes. */
     printLogo: address,

@@ -1,7 +1,7 @@
-import { router } from "expo-router";
+import type { CatalogType } from "@/navigation/catalogRoutes";
 
 /** The kinds of catalog list, with their titles. */
-export const CATALOG_TITLES = {
+export const CATALOG_TITLES: Record<CatalogType, string> = {
   courses: "Cursos en Línea",
   surgeries: "Cirugías en Video",
   talks: "Pláticas Médicas",
@@ -12,15 +12,8 @@ export const CATALOG_TITLES = {
   playlists: "Playlists",
 };
 
-export type CatalogType = keyof typeof CATALOG_TITLES;
-
 export const isCatalogType = (type: unknown): type is CatalogType =>
   typeof type === "string" && Object.hasOwn(CATALOG_TITLES, type);
-
-export function openCatalog(type: CatalogType): void {
-  // The anchor keeps the grid beneath the list, so that the tab still leads to it.
-  router.push({ pathname: "/(tabs)/categories/filter", params: { type } }, { withAnchor: true });
-}
 
 /** 1 on a phone, 2 and 4 on ever wider windows. */
 export function widthClass(windowWidth: number): number {

@@ -18,18 +18,20 @@ type Props = {
   element: CardItem;
   showPlayButton?: boolean;
   showProgressBar?: boolean;
+  /** The picture keeps this height and the progress line adds to it. Without it the card fills its parent. */
+  coverHeight?: number;
   lowPowerMode?: boolean;
   /** The read-only action row, shown on a bar at the foot unless there is a play button. */
   actions?: ReactNode;
 };
 
-/** A tall picture card that fills its parent and opens its item. */
-export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMode, actions }: Props) {
+/** A tall picture card that opens its item. */
+export function FeedCard({ element, showPlayButton, showProgressBar, coverHeight, lowPowerMode, actions }: Props) {
   const { type, title, percentage, current_minute } = element;
   const picture = type === "Playlist" ? element.thumbnail_img : element.feed_mobile_img;
   return (
-    <View style={styles.card}>
-      <View style={styles.cover}>
+    <View style={styles.fill}>
+      <View style={[styles.cover, coverHeight ? { height: coverHeight } : styles.fill]}>
         <Image
           source={picture?.url || splash}
           placeholder={PICTURE_PLACEHOLDER}
@@ -65,9 +67,9 @@ export function FeedCard({ element, showPlayButton, showProgressBar, lowPowerMod
 }
 
 const styles = StyleSheet.create({
-  card: { flex: 1 },
+  fill: { flexGrow: 1 },
   position: { fontFamily: fonts.medium, color: colors.grey },
-  cover: { flex: 1, overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: colors.surface },
+  cover: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: colors.surface },
   // The rim gives a dark picture an edge on a black screen.
   touch: {
     flex: 1,

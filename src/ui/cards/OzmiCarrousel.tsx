@@ -50,8 +50,8 @@ export function OzmiCarrousel({ products, noDataText, ...card }: Props) {
       keyExtractor={(entry) => entry.id}
       ItemSeparatorComponent={Gap}
       renderItem={({ item }) => (
-        <View style={CARD}>
-          <FeedCard element={"element" in item ? item.element : item} {...card} />
+        <View style={styles.card}>
+          <FeedCard element={"element" in item ? item.element : item} coverHeight={CARD.height} {...card} />
         </View>
       )}
     />
@@ -63,6 +63,7 @@ function Gap() {
 }
 
 const styles = StyleSheet.create({
+  card: { width: CARD.width },
   gap: { width: CARD_GAP },
   placeholders: { flexDirection: "row", gap: CARD_GAP, overflow: "hidden" },
   notice: { paddingHorizontal: 24, paddingVertical: 28, borderRadius: 14, backgroundColor: colors.mist },

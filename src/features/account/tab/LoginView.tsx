@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { colors } from "@/ui/theme/colors";
 import { SubtleWaves } from "@/ui/waves/WaveBand";
 import { EmailFirstLogin } from "./EmailFirstLogin";
@@ -28,5 +29,5 @@ export function LoginView() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
-  content: { flexGrow: 1, justifyContent: "center", paddingTop: 12, paddingBottom: 120 },
+  content: { flexGrow: 1, justifyContent: "center", paddingTop: 12, paddingBottom: TAB_BAR_HEIGHT + 50 },
 });

@@ -1,10 +1,9 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import { FlatList, Pressable, StyleSheet, Text } from "react-native";
 import { updateUserData } from "@/backend/user/profileUpdates";
-import { safeBack } from "@/navigation/safeBack";
-import { withProfileValues } from "@/session/profileForm";
+import { useCloseSheet } from "@/navigation/useCloseSheet";
 import { useUser } from "@/session/UserContext";
+import { useProfileChange } from "@/session/useProfileChange";
 import { ozmiCountries } from "@/ui/profileFields/countries";
 import { ozmiAcademicGrades, ozmiGenres } from "@/ui/profileFields/options";
 import { ozmiStudyAreas } from "@/ui/profileFields/studyAreas";
@@ -24,15 +23,17 @@ type Props = { itemId?: string; current_value?: string };
 
 /** Lists the values of one profile field, and saves the one that is tapped. */
 export function ListOptions({ itemId, current_value }: Props) {
-  const { user, validateUserData } = useUser();
+  const { user } = useUser();
+  const changeProfile = useProfileChange();
+  const leave = useCloseSheet();
   const table = TABLES.find(({ field }) => field === itemId);
 
   const { run: setField } = useSingleRun(async (value: string) => {
     if (!table) return;
-    const previous = user.data;
-    validateUserData(withProfileValues(previous, { [table.field]: value }));
-    if (await updateUserData(table.field, value)) return safeBack(router);
-    validateUserData(previous);
+    const previous = user.data[table.field].value;
+    changeProfile(() => ({ [table.field]: value }));
+    if (await updateUserData(table.field, value)) return leave();
+    changeProfile(() => ({ [table.field]: previous }));
     showSaveFailure();
   });
 

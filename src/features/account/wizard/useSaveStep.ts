@@ -1,6 +1,6 @@
 import { updateUserData_ } from "@/backend/user/profileUpdates";
-import { type ProfileValues, withProfileValues } from "@/session/profileForm";
-import { useUser } from "@/session/UserContext";
+import type { ProfileValues } from "@/session/profileForm";
+import { useProfileChange } from "@/session/useProfileChange";
 import { showSaveFailure } from "./saveFailure";
 
 export type StepProps = { handleNext: () => void };
@@ -9,10 +9,10 @@ type StepField = "study_area" | "academic_grade" | "professionalLicense" | "inst
 
 /** Saves a step's fields. The session and the wizard move on only once the backend holds them. */
 export function useSaveStep(handleNext: () => void) {
-  const { user, validateUserData } = useUser();
+  const changeProfile = useProfileChange();
   return async (fields: Partial<Pick<ProfileValues, StepField>>): Promise<void> => {
     if (!(await updateUserData_(fields))) return showSaveFailure();
-    validateUserData(withProfileValues(user.data, fields));
+    changeProfile(() => fields);
     handleNext();
   };
 }

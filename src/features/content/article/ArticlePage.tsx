@@ -3,6 +3,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { OpenCommentButton } from "@/features/actions/OpenCommentButton";
+import { catalogRoute } from "@/navigation/catalogRoutes";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { useUser } from "@/session/UserContext";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
@@ -11,8 +12,6 @@ import { MainContent } from "@/ui/richText/MainContent";
 import { colors } from "@/ui/theme/colors";
 import { ArticleHeader } from "./ArticleHeader";
 import type { Reading } from "./loadArticle";
-
-const MORE_ARTICLES = { pathname: "/(tabs)/categories/filter", params: { type: "all_articles" } };
 
 type Props = { reading: Reading; isDark: boolean; inSheet: boolean };
 
@@ -37,7 +36,7 @@ export function ArticlePage({ reading, isDark, inSheet }: Props) {
           text={offlineMode ? "Ir a mis descargas" : "Ver más articulos"}
           color="rgb(0, 146, 255)"
           letterColor={colors.white}
-          onPress={() => goTo(offlineMode ? "/(tabs)/downloads" : MORE_ARTICLES)}
+          onPress={() => goTo(offlineMode ? "/(tabs)/downloads" : catalogRoute("all_articles"), { withAnchor: true })}
         />
         <OpenCommentButton
           number_of_comments={article.number_of_comments}

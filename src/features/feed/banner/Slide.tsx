@@ -5,12 +5,12 @@ import { StyleSheet, Text, View } from "react-native";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
 import { Likes } from "@/features/actions/Likes";
 import { withAlpha } from "@/lib/colors";
+import { openCatalog } from "@/navigation/catalogRoutes";
 import { openProduct } from "@/navigation/productRoutes";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
-import { openCatalog } from "../catalogTypes";
 import type { BannerSlide } from "./slides";
 
 const ground = (opacity: number) => withAlpha(colors.ink, opacity);

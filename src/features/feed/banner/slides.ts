@@ -1,5 +1,5 @@
 import { present } from "@/lib/lists";
-import type { CatalogType } from "../catalogTypes";
+import type { CatalogType } from "@/navigation/catalogRoutes";
 import type { FeedItems } from "../state/feedState";
 
 export type BannerItem = FeedItems["surgeries" | "webinars" | "courses" | "talks"];

@@ -10,7 +10,7 @@ import surgeries from "@assets/images/categories/surgeries.webp";
 import talks from "@assets/images/categories/talks.webp";
 import webinars from "@assets/images/categories/webinars.webp";
 import type { Href } from "expo-router";
-import type { CatalogType } from "../catalogTypes";
+import { catalogRoute } from "@/navigation/catalogRoutes";
 
 export type CategoryTile = {
   title: string;
@@ -19,8 +19,6 @@ export type CategoryTile = {
   /** Only the tile that asks for a new category has none. */
   image?: number;
 };
-
-const list = (type: CatalogType): Href => ({ pathname: "/(tabs)/categories/filter", params: { type } });
 
 const CALCULATORS = {
   title: "Calculadoras",
@@ -32,16 +30,16 @@ const CALCULATORS = {
 export const OFFLINE_TILES: CategoryTile[] = [CALCULATORS];
 
 export const TILES: CategoryTile[] = [
-  { title: "Cirugías", image: surgeries, href: list("surgeries") },
+  { title: "Cirugías", image: surgeries, href: catalogRoute("surgeries") },
   CALCULATORS,
-  { title: "Cursos", image: courses, href: list("courses") },
+  { title: "Cursos", image: courses, href: catalogRoute("courses") },
   { title: "Diplomados", image: diplomados, href: "/diplomado-landing" },
   { title: "Aprendizaje interactivo", image: interactive, href: "/aprendizaje-interactivo" },
   { title: "Cuadernos", image: notebooks, href: "/(tabs)/ai" },
-  { title: "Sesiones", image: webinars, href: list("webinars") },
-  { title: "Pláticas", image: talks, href: list("talks") },
-  { title: "Playlists", image: playlists, href: list("playlists") },
-  { title: "Casos", image: quizzes, href: list("quizzes") },
-  { title: "Podcast", image: podcasts, href: list("podcasts") },
+  { title: "Sesiones", image: webinars, href: catalogRoute("webinars") },
+  { title: "Pláticas", image: talks, href: catalogRoute("talks") },
+  { title: "Playlists", image: playlists, href: catalogRoute("playlists") },
+  { title: "Casos", image: quizzes, href: catalogRoute("quizzes") },
+  { title: "Podcast", image: podcasts, href: catalogRoute("podcasts") },
   { title: "Crea tu siguiente categoría", href: "/(modals)/feature-request" },
 ];

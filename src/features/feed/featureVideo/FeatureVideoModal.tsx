@@ -9,7 +9,7 @@ import Animated, { css, cubicBezier, FadeIn, FadeInDown, FadeOut } from "react-n
 import { withAlpha } from "@/lib/colors";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { safeBack } from "@/navigation/safeBack";
-import { playVideo } from "@/platform/playVideo";
+import { playVideo, unloadOnClose } from "@/platform/playVideo";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { featureCopy } from "../notebookFeatures";
@@ -67,6 +67,7 @@ function VideoFrame({ player, accent }: { player: VideoPlayer; accent: string })
 
   // In a browser the player has nothing to play on until its view is mounted.
   useEffect(() => void playVideo(player), [player]);
+  useEffect(() => unloadOnClose(player), [player]);
 
   return (
     <View style={styles.stage}>

@@ -1,5 +1,6 @@
 import { FlashList } from "@shopify/flash-list";
 import { StyleSheet } from "react-native";
+import { settings } from "@/backend/settings/settings";
 import { InteractiveLearningCTA } from "@/features/interactive/homeDeck/InteractiveLearningCTA";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { PullToRefresh } from "@/platform/PullToRefresh";
@@ -62,7 +63,7 @@ export function FreeFeedSreen() {
       case "interactiveLearning":
         return <InteractiveLearningCTA lowPowerMode={lowPowerMode} />;
       case "diplomadoBanner":
-        return <DiplomadoBanner {...featuredDiploma()} />;
+        return <DiplomadoBanner {...featuredDiploma()} img={settings.featuredDiplomaPicture} />;
       case "mainBanner":
         return <Banner course={feed.courses} surgery={feed.webinars} talk={feed.talks} lowPowerMode={lowPowerMode} />;
       case "dailyChallenge":
@@ -74,7 +75,6 @@ export function FreeFeedSreen() {
         return (
           <OzmiFeedCarrousel
             key={item.id}
-            isFeed
             type={item.feedType}
             product={feed[item.feedType]}
             lowPowerMode={lowPowerMode}

@@ -15,8 +15,10 @@ function useHousesAnnouncement() {
   const { user } = useUser();
   const focused = useIsFocused();
   const [isVisible, setIsVisible] = useState(false);
+  // Only null says that there is none: a guest's house, and that of a profile that failed to load, is "".
+  const hasNoHouse = user.data.house.value === null;
   // It is a system modal: from an unfocused tab it would cover the sign-in or the wizard.
-  const due = focused && !user.loading && !user.data.house.value;
+  const due = focused && hasNoHouse;
 
   useEffect(() => {
     if (!due) return;

@@ -2,13 +2,14 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { FlashList } from "@shopify/flash-list";
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Interactions } from "@/features/actions/Interactions";
+import { type CatalogType, openCatalog } from "@/navigation/catalogRoutes";
 import { CARD_RADIUS, FeedCard } from "@/ui/cards/FeedCard";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
 import { PodcastCard } from "../catalog/PodcastCard";
-import { CATALOG_TITLES, type CatalogType, openCatalog, widthClass } from "../catalogTypes";
+import { CATALOG_TITLES, widthClass } from "../catalogTypes";
 import { PlaylistFeedCard } from "../playlists/PlaylistFeedCard";
 import type { FeedCollection, FeedItems } from "../state/feedState";
 
@@ -20,13 +21,12 @@ const CELL = { width: 200, height: 280 };
 type Props = {
   type: CarouselType;
   product: FeedCollection<Item>;
-  isFeed?: boolean;
   /** Inside the surgery preview's white panel, which brings its own spacing. */
   isQx?: boolean;
   lowPowerMode?: boolean;
 };
 
-export function OzmiFeedCarrousel({ type, product, isFeed = false, isQx = false, lowPowerMode = false }: Props) {
+export function OzmiFeedCarrousel({ type, product, isQx = false, lowPowerMode = false }: Props) {
   if (product.total === 0 && !product.loading) return null;
   const title = CATALOG_TITLES[type];
   const isPlaylists = type === "playlists";
@@ -66,7 +66,7 @@ export function OzmiFeedCarrousel({ type, product, isFeed = false, isQx = false,
           horizontal
           data={lowPowerMode ? product.data.slice(0, 8) : product.data}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <CarouselItem item={item} isFeed={isFeed} lowPowerMode={lowPowerMode} />}
+          renderItem={({ item }) => <CarouselItem item={item} lowPowerMode={lowPowerMode} />}
           drawDistance={lowPowerMode ? 160 : 300}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={inset}
@@ -76,7 +76,7 @@ export function OzmiFeedCarrousel({ type, product, isFeed = false, isQx = false,
   );
 }
 
-function CarouselItem({ item, isFeed, lowPowerMode }: { item: Item; isFeed: boolean; lowPowerMode: boolean }) {
+function CarouselItem({ item, lowPowerMode }: { item: Item; lowPowerMode: boolean }) {
   const { width } = useWindowDimensions();
   if ("thumbnails" in item) {
     return (
@@ -93,7 +93,7 @@ function CarouselItem({ item, isFeed, lowPowerMode }: { item: Item; isFeed: bool
         <FeedCard
           element={item}
           lowPowerMode={lowPowerMode}
-          actions={<Interactions product={item} share readOnly isFeed={isFeed} />}
+          actions={<Interactions product={item} share readOnly isFeed />}
         />
       )}
     </View>

@@ -3,6 +3,7 @@ import { FlashList } from "@shopify/flash-list";
 import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { Pager } from "@/ui/Pager";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
@@ -40,7 +41,7 @@ export function PlaylistFeed() {
             onEndReached={loadMore}
             maintainVisibleContentPosition={{ disabled: true }}
             showsVerticalScrollIndicator={false}
-            contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 20, paddingBottom: 150 }}
+            contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 20, paddingBottom: TAB_BAR_HEIGHT + 80 }}
           />
         ))}
       </Pager>
@@ -70,7 +71,7 @@ const styles = StyleSheet.create({
   floating: {
     position: "absolute",
     right: 10,
-    bottom: 90,
+    bottom: TAB_BAR_HEIGHT + 20,
     width: 56,
     height: 56,
     alignItems: "center",

@@ -1,30 +1,27 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { type Href, router } from "expo-router";
+import { router } from "expo-router";
 import type { ComponentProps } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { openCatalog } from "@/navigation/catalogRoutes";
 import { Event } from "@/platform/analytics";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { showToast } from "@/ui/toast/toast";
 import { profileStyles } from "../look";
 
-type Tile = { name: string; icon: ComponentProps<typeof Ionicons>["name"]; route?: Href };
+type Tile = { name: string; icon: ComponentProps<typeof Ionicons>["name"]; open?: () => void };
 
 const TILES: Tile[] = [
-  { name: "Mis Contenidos", icon: "apps", route: "/my-content" },
-  {
-    name: "Mis Playlists",
-    icon: "list",
-    route: { pathname: "/(tabs)/categories/filter", params: { type: "playlists" } },
-  },
+  { name: "Mis Contenidos", icon: "apps", open: () => router.push("/my-content") },
+  { name: "Mis Playlists", icon: "list", open: () => openCatalog("playlists") },
   { name: "Mis Estadísticas", icon: "bar-chart" },
   { name: "Mi Comunidad", icon: "people" },
   { name: "Ru Revo", icon: "videocam" },
 ];
 
-function open({ name, route }: Tile) {
+function press({ name, open }: Tile) {
   Event("Perfil", "Click Boton Menu", name);
-  if (route) router.push(route);
+  if (open) open();
   else showToast("Próximamente...", { duration: "long" });
 }
 
@@ -41,7 +38,7 @@ export function NewFeatures() {
           key={tile.name}
           aria-label={tile.name}
           pressedScale={0.8}
-          onPress={() => open(tile)}
+          onPress={() => press(tile)}
           style={styles.tile}
         >
           <View style={styles.circle}>
