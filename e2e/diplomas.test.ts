@@ -96,7 +96,7 @@ test("a program without review enrols with one press, once the write has worked"
   await expect(app.toast("Error al procesar tu solicitud.")).toBeVisible();
   await app.button("Aplicar").click();
   await app.expectPath(detail(open));
-  await expect(app.button("Aplicar")).toHaveCount(0);
+  await expect(app.button("El abordaje ABCDE")).toBeEnabled();
   const records = await recordsOf(cloud, accounts.empty, open);
   expect(records.map(({ status, classID }) => [status, classID ?? null])).toEqual([["joined", null]]);
 });
@@ -137,6 +137,12 @@ test("an applicant sends the documents, and a failed send keeps them listed", as
 
   await app.open(`/diploma/${featured}/upload`);
   await app.expectPath(detail(featured));
+
+  const [record] = await recordsOf(cloud, applicant);
+  await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "joined" });
+  await app.reload();
+  await expect(app.button(/^Próximo evento/)).toHaveCount(3);
+  await expect(app.button(/^Hoy .* seleccionado/)).toBeVisible();
 });
 
 test("the landing page recovers from a failed load, unfolds, and docks its button", async ({ app, cloud }) => {

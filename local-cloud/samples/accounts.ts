@@ -52,3 +52,6 @@ export const applicants = {
   documents: sampleAccount("documentos", "Fernanda", "Aldana Fuentes", "1992-10-27"),
   pending: sampleAccount("enrevision", "Julián", "Carrasco Vidal", "1995-06-03"),
 };
+
+/** Enrolled in the featured diploma with its class: half-way through the first module, with one graded assignment. */
+export const student = sampleAccount("camila", "Camila", "Orozco Beltrán", "1993-09-21");

@@ -3,7 +3,7 @@ import { accounts } from "./accounts";
 import { addComments, addReply, type CommentRow } from "./builders/activity";
 import { daysAgo } from "./builders/time";
 import { memberEmail, NAMELESS_MEMBER } from "./community";
-import { caseId, ids, lessonId, moduleId } from "./ids";
+import { caseId, diplomaLessons, ids, lessonId } from "./ids";
 
 const ON_SURGERY = [
   "Qué limpia la disección. Se entiende muy bien cada plano.",
@@ -74,8 +74,7 @@ export function addCommentThreads(cloud: Cloud, now: Date) {
 }
 
 function addForum(cloud: Cloud, now: Date) {
-  const forum = lessonId(moduleId(moduleId(ids.diploma.featured, 2), 2), 2);
-  const [question] = addComments(cloud, "Lesson", forum, [
+  const [question] = addComments(cloud, "Lesson", diplomaLessons.forum, [
     [
       memberEmail(2),
       "Si tras treinta minutos no logro la visión crítica, pido ayuda. ¿Ustedes se ponen un límite?",

@@ -100,6 +100,26 @@ export const ids = {
 export const moduleId = (parentId: string, number: number) => `${parentId}-m${number}`;
 export const lessonId = (parentId: string, number: number) => `${parentId}-l${number}`;
 
+const featuredLesson = (module: number, lecture: number, lesson: number) =>
+  lessonId(moduleId(moduleId(ids.diploma.featured, module), lecture), lesson);
+
+/** The lessons of the featured diploma, in their order. */
+export const diplomaLessons = {
+  firstVideo: featuredLesson(1, 1, 1),
+  reading: featuredLesson(1, 1, 2),
+  pdf: featuredLesson(1, 1, 3),
+  pastSession: featuredLesson(1, 1, 4),
+  gradedAssignment: featuredLesson(1, 1, 5),
+  video: featuredLesson(1, 2, 1),
+  openAssignment: featuredLesson(1, 2, 2),
+  overdueAssignment: featuredLesson(1, 2, 3),
+  interactive: featuredLesson(2, 1, 1),
+  quiz: featuredLesson(2, 1, 2),
+  futureSession: featuredLesson(2, 1, 3),
+  runningSession: featuredLesson(2, 2, 1),
+  forum: featuredLesson(2, 2, 2),
+};
+
 /** The evaluation of a course or module, or the timed questions of a video. */
 export const quizId = (ownerId: string) => `${ownerId}-quiz`;
 export const caseId = (quiz: string, number: number) => `${quiz}-c${number}`;

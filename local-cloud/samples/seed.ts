@@ -21,6 +21,7 @@ import { addNotebooks } from "./notebooks";
 import { addNotes } from "./notes";
 import { addLanguages, addOrganisations } from "./organisations";
 import { addPlaylists } from "./playlists";
+import { addStudent } from "./student";
 import { addTags } from "./tags";
 import { addTeachers } from "./teachers";
 import { addAccounts } from "./users";
@@ -47,6 +48,7 @@ const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
   addDiplomas,
   addOpenPrograms,
   addApplicants,
+  addStudent,
   addGames,
   addPlaylists,
   addCommentThreads,

@@ -5,14 +5,12 @@ import { addJson, file } from "../builders/files";
 import { addEvaluation } from "../builders/quizzes";
 import { list, section } from "../builders/richText";
 import { daysAgo } from "../builders/time";
-import { ids, lessonId, moduleId, pdfKeys } from "../ids";
-import { CASES } from "./cases";
+import { ids, diplomaLessons as lessons, pdfKeys } from "../ids";
+import { addInteractiveLesson, QUIZ_QUESTIONS } from "./diplomaExercises";
 import { landingPage } from "./diplomaLanding";
 
+const HOUR = 1 / 24;
 const { featured, activeClass, closedClass, unpublished } = ids.diploma;
-
-const lessonAt = (module: number, lecture: number, lesson: number) =>
-  lessonId(moduleId(moduleId(featured, module), lecture), lesson);
 
 function syllabus(cloud: Cloud): ModuleRow[] {
   const reading = addJson(cloud, `diplomados/${featured}/neumoperitoneo.json`, [
@@ -26,7 +24,7 @@ function syllabus(cloud: Cloud): ModuleRow[] {
       "Disminuye de forma transitoria la diuresis",
     ]),
   ]);
-  const quizID = addEvaluation(cloud, lessonAt(2, 1, 2), "Abdomen agudo", CASES.abdomen.slice(0, 3));
+  const quizID = addEvaluation(cloud, lessons.quiz, "Abdomen agudo", QUIZ_QUESTIONS);
   const liveSession = { url: `${cloud.settings.hosts.site}/inicio/`, platform: "Aula Ozmi" };
   // biome-ignore format: one lesson to a line
   return [
@@ -34,14 +32,18 @@ function syllabus(cloud: Cloud): ModuleRow[] {
       { title: "Equipo y acceso", lessons: [
         ["La torre y el instrumental", "instruments", "Óptica, insuflador y fuentes de energía."],
         ["Fisiología del neumoperitoneo", "lungs", "Qué cambia en el paciente al insuflar el abdomen.", { type: "text", s3_content: reading }],
-        ["Lista de verificación", "lamp", "Un formato para llevar al quirófano.", { type: "download", s3_content: file(cloud, pdfKeys.onePage) }]] },
+        ["Lista de verificación", "lamp", "Un formato para llevar al quirófano.", { type: "download", s3_content: file(cloud, pdfKeys.onePage) }],
+        ["Sesión de bienvenida", "lecture", "Conoce al grupo y a tus tutores.", { type: "live", liveSession }],
+        ["Arma tu simulador", "instruments", "Monta una caja de práctica y **envía una foto** del resultado.", { type: "assignment" }]] },
       { title: "Destrezas básicas", lessons: [
         ["Sutura intracorpórea", "suture", "Carga de la aguja y nudo cuadrado."],
-        ["Tu primera práctica", "scalpel", "Anuda tres puntos en el simulador y **entrega un informe** con tus tiempos.", { type: "assignment" }]] }] },
+        ["Tu primera práctica", "scalpel", "Anuda tres puntos intracorpóreos en el simulador, cronometra cada uno y compara el primero con el último. Entrega **un informe** con:\n\n- Tus tres tiempos\n- Lo que más te costó", { type: "assignment" }],
+        ["Bitácora de la semana", "suture", "Registra **cinco sesiones** de práctica, con la fecha y la duración de cada una.", { type: "assignment" }]] }] },
     { title: "Procedimientos esenciales", subModules: [
       { title: "Urgencias abdominales", lessons: [
-        ["Apendicectomía paso a paso", "bowel-operated", "De la colocación de los puertos al cierre del muñón.", { type: "qia" }],
-        ["Evaluación de abdomen agudo", "bowel", "Tres casos para comprobar lo aprendido.", { type: "quiz", quizID }]] },
+        ["Apendicectomía paso a paso", "bowel-operated", "De la colocación de los puertos al cierre del muñón.", { type: "qia", ...addInteractiveLesson(cloud, lessons.interactive) }],
+        ["Evaluación de abdomen agudo", "bowel", "Tres casos para comprobar lo aprendido.", { type: "quiz", quizID }],
+        ["Sesión de complicaciones", "bowel", "Qué hacer cuando algo no sale como estaba previsto.", { type: "live", liveSession }]] },
       { title: "Vesícula y vía biliar", lessons: [
         ["Discusión de casos en vivo", "lecture", "Revisamos juntos los videos del grupo.", { type: "live", liveSession }],
         ["La vesícula difícil", "gallbladder", "¿En qué momento decides convertir o hacer una colecistectomía subtotal?", { type: "foro" }]] }] },
@@ -57,9 +59,15 @@ function addClasses(cloud: Cloud, now: Date) {
   const cohort = { productID: featured, productType: "Master" };
   cloud.records.put("Class", { ...cohort, id: closedClass, status: "CLOSED", ...dates(-240, -60) });
   cloud.records.put("Class", { ...cohort, id: activeClass, status: "ACTIVE", ...dates(-30, 150) });
+  // In days from now.
   const events = [
-    [lessonAt(1, 2, 2), -5, 3],
-    [lessonAt(2, 2, 1), 5, 5 + 1 / 12],
+    [lessons.pastSession, -21, -21 + 2 * HOUR],
+    [lessons.gradedAssignment, -20, -12],
+    [lessons.overdueAssignment, -10, -2],
+    [lessons.runningSession, -HOUR, 5 * HOUR],
+    [lessons.openAssignment, -5, 3],
+    [lessons.quiz, 3 - HOUR, 3],
+    [lessons.futureSession, 5, 5 + 2 * HOUR],
   ] as const;
   for (const [productID, from, to] of events) {
     cloud.records.put("Class", {

@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent } from "react";
+import { ActiveScreenComponent } from "./dashboard/ActiveScreenComponent";
 import { HomeScreenComponent } from "./landing/HomeScreenComponent";
+import { useMaster } from "./program/MasterContext";
 import { ProgramFailure, ProgramSkeleton } from "./program/ProgramGate";
 import { useProgram } from "./program/useProgram";
 
 /** The way into a program: its dashboard for an enrolled user, its landing page for anyone else. */
 export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
   const { outcome, reload } = useProgram(itemId);
+  const { userHasAccess } = useMaster();
 
   // A review may have ended since the stack last saw this program.
   const refresh = useEffectEvent(reload);
@@ -13,5 +16,6 @@ export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
 
   if (outcome.status === "loading") return <ProgramSkeleton />;
   if (outcome.status === "failed") return <ProgramFailure message={outcome.message} onRetry={reload} />;
-  return <HomeScreenComponent program={outcome.program} />;
+  const { program } = outcome;
+  return userHasAccess ? <ActiveScreenComponent program={program} /> : <HomeScreenComponent program={program} />;
 }

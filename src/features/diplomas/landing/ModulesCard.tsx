@@ -1,97 +1,23 @@
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { LinearGradient } from "expo-linear-gradient";
-import { useState } from "react";
-import { Pressable, StyleSheet, Text, View } from "react-native";
-import Animated, { css, cubicBezier } from "react-native-reanimated";
 import type { ProgramModule } from "@/backend/diplomas/programs";
 import { colors } from "@/ui/theme/colors";
-import { fonts } from "@/ui/theme/fonts";
-import { textStyles } from "@/ui/theme/text";
-import { panelGradient, RIGHTWARDS, RISING, rimGradient } from "../look";
+import { FoldingCard, OutlineRow } from "../FoldingCard";
 
-type Props = {
-  index: number;
-  product: ProgramModule;
-  /** Whether it starts open. */
-  isOpen: boolean;
-};
+type Props = { index: number; product: ProgramModule; isOpen: boolean };
 
 /** A module of the study plan. Open, it lists its lectures, or its lessons when it has no lectures. */
 export function ModulesCard({ index, product, isOpen }: Props) {
-  const [open, setOpen] = useState(isOpen);
   const hasLectures = product.subModules.items.length > 0;
   const rows = hasLectures ? product.subModules.items : product.lessons.items;
-  const padding = open ? 30 : 20;
+  const count = rows.length > 0 ? `${rows.length} clases` : undefined;
 
   return (
-    <LinearGradient colors={rimGradient} {...RISING} style={styles.rim}>
-      {!open && <LinearGradient colors={panelGradient} {...RIGHTWARDS} style={styles.panel} />}
-      <Animated.View style={[styles.content, motion.padding, { paddingTop: padding, paddingBottom: padding }]}>
-        {/* Lies beneath the texts, and takes every press but those on the rows. */}
-        <Pressable
-          role="button"
-          aria-label={product.title ?? `Módulo ${index + 1}`}
-          aria-expanded={open}
-          onPress={() => setOpen(!open)}
-          style={StyleSheet.absoluteFill}
-        />
-        <View style={styles.heading}>
-          <View style={styles.circle}>
-            <Text style={textStyles.strong}>{index + 1}</Text>
-          </View>
-          <View style={styles.texts}>
-            {rows.length > 0 && <Text style={styles.count}>{`${rows.length} clases`}</Text>}
-            <Text style={[styles.title, !open && styles.closedTitle]}>{product.title}</Text>
-          </View>
-        </View>
-        {open &&
-          rows.map(({ id, title }) => (
-            <View key={id} style={styles.row}>
-              <Text style={styles.rowTitle}>{title}</Text>
-              {!hasLectures && <MaterialCommunityIcons name="menu-right" size={30} color={colors.white} aria-hidden />}
-            </View>
-          ))}
-      </Animated.View>
-    </LinearGradient>
+    <FoldingCard number={index + 1} title={product.title} count={count} isOpen={isOpen}>
+      {rows.map(({ id, title }) => (
+        <OutlineRow key={id} title={title}>
+          {!hasLectures && <MaterialCommunityIcons name="menu-right" size={30} color={colors.white} aria-hidden />}
+        </OutlineRow>
+      ))}
+    </FoldingCard>
   );
 }
-
-const motion = css.create({
-  padding: {
-    transitionProperty: ["paddingTop", "paddingBottom"],
-    transitionDuration: 300,
-    transitionTimingFunction: cubicBezier(0.25, 0.1, 0.25, 1),
-  },
-});
-
-const styles = StyleSheet.create({
-  rim: { width: "90%", alignSelf: "center", marginTop: 14, padding: 4, borderRadius: 20 },
-  panel: { position: "absolute", inset: 4, borderRadius: 16 },
-  content: { gap: 10, paddingHorizontal: 16 },
-  heading: { flexDirection: "row", alignItems: "center", gap: 14, pointerEvents: "none" },
-  circle: {
-    width: 40,
-    height: 40,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1,
-    borderColor: colors.white,
-    borderRadius: 20,
-  },
-  texts: { flex: 1, gap: 4 },
-  count: { fontFamily: fonts.medium, fontSize: 11, color: "#dddddd", textTransform: "uppercase" },
-  title: { ...textStyles.strong, fontSize: 16, textTransform: "uppercase" },
-  closedTitle: { color: "#d3d3d3" },
-  row: {
-    minHeight: 48,
-    flexDirection: "row",
-    alignItems: "center",
-    paddingHorizontal: 14,
-    paddingVertical: 8,
-    borderWidth: 1,
-    borderColor: colors.white,
-    borderRadius: 12,
-    backgroundColor: "rgba(0,0,0,0.2)",
-  },
-  rowTitle: { ...textStyles.label, flex: 1, fontSize: 13, textTransform: "uppercase" },
-});

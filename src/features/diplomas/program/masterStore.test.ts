@@ -78,7 +78,6 @@ test("answers about a program that has been left are dropped", async () => {
 test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {
   const master = await signedIn(studying);
   await master.load("A");
-  master.selectLesson("in-S0");
   master.selectLesson("in-S1", true);
   expect(router.push).toHaveBeenLastCalledWith(expect.objectContaining({ pathname: "/diploma/[id]/lesson" }));
 

@@ -15,12 +15,14 @@ export function createSelection(read: () => MasterState, change: (changes: Parti
 
   /** Only for an enrolled user. The next button stops at the page of a module that it enters. */
   function selectLesson(lesson: LessonRef, fromNextButton = false) {
-    const { currentDiplomado: program, currentModule: moduleLeft } = read();
+    const { currentDiplomado: program } = read();
     const lessonId = lessonIdOf(lesson);
     if (!program || !lessonId || !standingOf(read()).userHasAccess) return;
 
     const { id } = program;
     const { newCurrentModule: module, ...lessons } = getCurrentLessonData(lessonId, program.modules.items);
+    // Not `currentModule`: the user may have come by a link, or have gone back since it was set.
+    const moduleLeft = getCurrentLessonData(lessons.previousLesson, program.modules.items).newCurrentModule;
     change({ ...lessons, currentModule: module });
     try {
       if (!fromNextButton || module?.id === moduleLeft?.id) {

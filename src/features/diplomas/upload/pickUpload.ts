@@ -1,22 +1,28 @@
 import { showAlert } from "@/platform/dialogs";
-import { pickDocuments, pickImage as pickPhoto, requestImagePermission } from "@/platform/pickers";
+import { type PickedFile, pickDocuments, pickImage as pickPhoto, requestImagePermission } from "@/platform/pickers";
 import type { Upload } from "./uploads";
 
-// Each gives null when the user cancels, or has been told why nothing was picked.
-
-const DOCUMENT_TYPES = [
+export const DOCUMENT_TYPES = [
   "application/pdf",
   "image/*",
   "application/msword",
   "application/vnd.openxmlformats-officedocument.wordprocessingml.document",
 ];
 
+export function documentUpload({ uri, name, mimeType: type = "application/octet-stream" }: PickedFile): Upload {
+  return { uri, name, type, isImage: type.startsWith("image/") };
+}
+
+export function photoUpload({ uri }: { uri: string }): Upload {
+  return { uri, name: `Image-${Date.now()}.jpg`, type: "image/jpeg", isImage: true };
+}
+
+// Each picker gives null when the user cancels, or has been told why nothing was picked.
+
 export async function pickDocument(): Promise<Upload | null> {
   try {
     const [file] = await pickDocuments({ types: DOCUMENT_TYPES });
-    if (!file) return null;
-    const { uri, name, mimeType: type = "application/octet-stream" } = file;
-    return { uri, name, type, isImage: type.startsWith("image/") };
+    return file ? documentUpload(file) : null;
   } catch (error) {
     console.error("Error picking document:", error);
     showAlert("Error", "Failed to pick document");
@@ -31,7 +37,7 @@ export async function pickImage(): Promise<Upload | null> {
       return null;
     }
     const photo = await pickPhoto({ quality: 0.8, crop: "free" });
-    return photo && { uri: photo.uri, name: `Image-${Date.now()}.jpg`, type: "image/jpeg", isImage: true };
+    return photo && photoUpload(photo);
   } catch (error) {
     console.error("Error picking image:", error);
     showAlert("Error", "Failed to pick image");

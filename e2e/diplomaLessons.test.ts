@@ -1,0 +1,279 @@
+import { expect } from "@playwright/test";
+import type { CloudControls } from "../local-cloud/controls/client";
+import { accounts, applicants, student } from "../local-cloud/samples/accounts";
+import { ids, lessonId, diplomaLessons as lessons, moduleId } from "../local-cloud/samples/ids";
+import type { App } from "./support/App";
+import { test } from "./support/fixtures";
+import { paintedPage } from "./support/pdf";
+import { videoOf } from "./support/video";
+
+const { featured, open, empty, activeClass } = ids.diploma;
+const detail = (id: string = featured) => `/diploma/${id}/detail`;
+const lesson = (id: string) => `/diploma/${featured}/lesson/${id}`;
+const NEXT = "Siguiente lección";
+
+const heading = (app: App, name: string) => app.page.getByRole("heading", { name, exact: true });
+const answerDialog = (app: App, title: string, name = "OK") => app.dialog(title).getByRole("button", { name }).click();
+const recordOf = async (cloud: CloudControls, productID: string, { email } = student) =>
+  (await cloud.records("ViewedProduct", { userId: email, productID }))[0];
+const enrol = (cloud: CloudControls, productID: string) =>
+  cloud.putRecord("ViewedProduct", { userId: student.email, productID, productType: "Master", status: "joined" });
+
+test("the dashboard opens at the resume point, locks what follows and drops a late module", async ({ app, cloud }) => {
+  await app.open(detail(), { as: student });
+  await expect(app.button("Sutura intracorpórea, continuar")).toBeEnabled();
+  await app.tab("Equipo y acceso, 3 de 5").click();
+  await expect(app.button("La torre y el instrumental, completada")).toBeEnabled();
+
+  await app.tab("Procedimientos esenciales").click();
+  await expect(app.button("Apendicectomía paso a paso, bloqueada")).toBeDisabled();
+  await expect(app.button("Sesión de complicaciones")).toBeEnabled();
+
+  const late = await cloud.hold("getModule", { match: moduleId(featured, 2) });
+  await app.tab("Procedimientos esenciales").click();
+  await expect(app.field("Cargando el módulo")).toBeVisible();
+  await app.tab("Fundamentos de la laparoscopia").click();
+  await expect(app.tab("Equipo y acceso, 3 de 5")).toBeVisible();
+  await Promise.all([app.page.waitForResponse(/graphql/), late.lift()]);
+  await app.tab("Destrezas básicas, 0 de 3").click();
+
+  await cloud.fail("getModule");
+  await app.tab("Fundamentos de la laparoscopia").click();
+  await expect(app.tab("Equipo y acceso, 0 de 5")).toBeVisible();
+
+  await enrol(cloud, empty);
+  await app.open(detail(empty));
+  await expect(app.text("Este diplomado aún no tiene módulos disponibles.")).toBeVisible();
+});
+
+test("the calendar lists a late deadline on its local day and leads to its lesson", async ({ app, cloud, page }) => {
+  const due = { startDate: "2020-05-01T15:00:00.000Z", endDate: "2020-05-06T04:59:00.000Z" };
+  for (const productID of [lessons.firstVideo, "deleted"]) {
+    await cloud.putRecord("Class", { ...due, productID, productType: "Lesson", parentClassID: activeClass });
+  }
+  // Nine in the evening of the 5th in Mexico City.
+  await page.clock.install({ time: "2020-05-06T02:00:00Z" });
+  await app.open(detail(), { as: student });
+  await expect(heading(app, "Eventos para 2020-05-05")).toBeVisible();
+  await expect(app.text("Desde: 2020-05-01")).toBeVisible();
+  await app.button(/Miércoles 6 Mayo/).click();
+  await expect(app.text("Sin actividades programadas")).toBeVisible();
+  await app.button(/Martes 5 Mayo 2020 1 actividad/).click();
+  await app.button("Video: La torre y el instrumental, Termina: 23:59").click();
+  await app.button("Ir a lección").click();
+  await expect(app.text("100% completado")).toBeVisible();
+  await app.button("Regresar").click();
+  await app.expectPath(detail());
+
+  await app.open("/scholar");
+  await expect(app.text("Sin actividades programadas")).toBeVisible();
+  await app.button("Mes siguiente").click();
+  await expect(app.text("Junio 2020")).toBeVisible();
+});
+
+test("the next control leads through a whole program, and its end finishes it", async ({ app, cloud, page }) => {
+  await enrol(cloud, open);
+  await app.open(detail(open), { as: student });
+  await app.button("Continuar").click();
+  await expect(page.frameLocator("[title=Contenido]").getByText("Primero lo que mata primero")).toBeVisible();
+  await app.button(NEXT).click();
+  await expect(heading(app, "Hoja de triaje")).toBeVisible();
+  await expect(app.button(NEXT)).toHaveCount(0);
+  await app.button("Abrir PDF").click();
+  await expect(paintedPage(app, 1)).toBeVisible();
+  await app.button("Cerrar").click();
+  await app.button(NEXT).click();
+
+  await app.expectPath(`/diploma/${open}/module`);
+  await app.button("Valoración inicial").click();
+  await expect(heading(app, "Valoración inicial")).toBeVisible();
+  await app.button("Regresar").click();
+  await app.button("Reconocer el choque").click();
+  await app.button(NEXT).click();
+  await expect(app.button("Regresar a inicio")).toBeVisible();
+  await app.button("Regresar").click();
+  await expect(heading(app, "Reconocer el choque")).toBeVisible();
+  await app.button(NEXT).click();
+  expect((await recordOf(cloud, open))?.finished).toBeFalsy();
+  await app.button("Regresar a inicio").click();
+
+  await app.expectPath(detail(open));
+  await expect(app.button("Reconocer el choque, completada")).toBeVisible();
+  expect(await recordOf(cloud, open)).toMatchObject({
+    finished: true,
+    currentLessonID: lessonId(moduleId(open, 2), 2),
+  });
+  const records = await cloud.records("ViewedProduct", { userId: student.email, finished: true });
+  expect(records.filter(({ productID }) => String(productID).startsWith(`${open}-`))).toHaveLength(4);
+});
+
+test("a video watched past 80 % offers the next lesson on the way back", async ({ app, cloud }) => {
+  await app.open(detail(), { as: student });
+  await app.button("Sutura intracorpórea, continuar").click();
+  await expect(app.text("40% completado")).toBeVisible();
+  await expect(app.button(NEXT)).toHaveCount(0);
+  await app.button("Reproducir").click();
+  const video = videoOf(app);
+  await expect.poll(video.position).toBeGreaterThan(6);
+  await video.playFrom(15);
+  await expect.poll(() => recordOf(cloud, lessons.video)).toMatchObject({ finished: true, percentage: 100 });
+  await app.button("Volver").click();
+  await expect(app.text("100% completado")).toBeVisible();
+  await expect(app.button(NEXT)).toBeVisible();
+  await app.button("Regresar").click();
+  await expect(app.tab("Destrezas básicas, 1 de 3")).toBeVisible();
+});
+
+test("an interactive lesson plays with its four panels and saves its progress", async ({ app, cloud, page }) => {
+  await app.open(lesson(lessons.interactive), { as: student });
+  await expect(app.text("LECCION 1 | Video interactivo")).toBeVisible();
+  await app.button("Reproducir").click();
+  await page.setViewportSize({ width: 844, height: 390 });
+  const video = videoOf(app);
+  await expect.poll(video.position).toBeGreaterThan(1);
+  await video.standAt(85);
+  await expect.poll(() => recordOf(cloud, lessons.interactive)).toMatchObject({ finished: true });
+  for (const panel of ["Comentarios", "Ayuda", "Flashcards"]) await expect(app.button(panel)).toBeVisible();
+  await app.button("Información").click();
+  await expect(app.text(/^Cap\. 01 \/ \d+ min\./)).toBeVisible();
+  await page.goBack();
+  await app.button(NEXT).click();
+  await expect(heading(app, "Evaluación de abdomen agudo")).toBeVisible();
+});
+
+test("a running session can be joined, and forum posts last", async ({ app, cloud, page }) => {
+  await app.open(lesson(lessons.futureSession), { as: student });
+  await expect(app.button("Próximamente")).toBeDisabled();
+  await app.open(lesson(lessons.pastSession));
+  await expect(app.text(/^La sesión ha concluido/)).toBeVisible();
+  await app.open(detail());
+  await app.button(/^Próximo evento: Discusión de casos en vivo/).click();
+  const meeting = page.waitForEvent("popup");
+  await app.button("Unirse a la reunión en Aula Ozmi").click();
+  await (await meeting).close();
+  await app.button(NEXT).click();
+
+  const [question, answer] = ["¿Dejan drenaje tras una subtotal?", "Siempre que queda abierto el infundíbulo."];
+  await app.field("Comentario").fill("  ");
+  await expect(app.button("Enviar comentario")).toBeDisabled();
+  await app.field("Comentario").fill(question);
+  await cloud.fail("createComment", { times: 1 });
+  await app.button("Enviar comentario").click();
+  await expect(app.toast("Error al procesar tu solicitud.")).toBeVisible();
+  expect(await recordOf(cloud, lessons.forum)).toMatchObject({ finished: false });
+  await app.button("Enviar comentario").click();
+  await expect(app.field("Comentario")).toHaveValue("");
+  await expect(app.button("Regresar a inicio")).toBeVisible();
+
+  await app.button("Responder a Diego Santillán Mora").click();
+  await app.field("Respuesta").fill(answer);
+  await app.button("Enviar respuesta").click();
+  await expect(app.field("Respuesta")).toHaveCount(0);
+  await expect(app.button(/^Responder a Camila/)).toHaveCount(1);
+  await app.button("Ocultar respuestas").first().click();
+  await app.button("Ver 1 respuesta").click();
+  await app.button("Ver 2 respuestas").click();
+  await expect(app.text(answer)).toBeVisible();
+
+  const [stored] = await cloud.records("Comment", { content: answer });
+  expect(stored).toMatchObject({ productType: "Comment", productID: stored?.parentCommentID });
+  await cloud.putRecord("Comment", {
+    productID: lessons.forum,
+    productType: "Lesson",
+    status: 1,
+    userId: "baja",
+    content: "Hola",
+  });
+  await app.reload();
+  for (const text of [question, answer, "Hola"]) await expect(app.text(text)).toBeVisible();
+  expect(await recordOf(cloud, lessons.runningSession)).toMatchObject({ finished: true, percentage: 100 });
+});
+
+test("a quiz is failed, tried again and passed, with no third attempt", async ({ app, cloud, page }) => {
+  const option = (name: string) => page.getByRole("radio", { name });
+  await cloud.fail("getLesson", { times: 1 });
+  await app.open(lesson(lessons.quiz), { as: student });
+  await app.button("Volver a cargar").click();
+  for (const name of ["Gastroenteritis", "Ultrasonido", "Hidratación", "Hidratación"]) await option(name).click();
+  await expect(app.text("Progreso: 2 de 3")).toBeVisible();
+  await expect(app.button("Enviar")).toBeDisabled();
+  await expect.poll(() => app.events("haptic").map(({ kind }) => kind)).toEqual(["error", "success", "success"]);
+  await option("Hidratación").click();
+  await cloud.fail("updateViewedProduct", { times: 1, match: 'quizResult":' });
+  await app.button("Enviar").click();
+  await answerDialog(app, "Error");
+  await app.button("Enviar").click();
+  await expect(app.text("2 de 3 correctas (67%)")).toBeVisible();
+  await expect(app.button(NEXT)).toBeVisible();
+
+  await app.reload();
+  await expect(app.text("NECESITAS MEJORAR")).toBeVisible();
+  await app.button("Ver más").click();
+  await expect(app.button("Ver más")).toHaveCount(0);
+  await app.button("Intentar de nuevo").click();
+  for (const name of ["Apendicitis", "Ultrasonido", "Hidratación"]) await option(name).click();
+  await app.button("Enviar").click();
+  await expect(app.text("APROBADO")).toBeVisible();
+  await expect(app.button(/Intentar de nuevo|Enviar/)).toHaveCount(0);
+  const quizResult = [{ grade: "66.67" }, { grade: "100.00" }];
+  expect(await recordOf(cloud, lessons.quiz)).toMatchObject({ grade: "100.00", quizResult });
+});
+
+async function pickWork(app: App, name: string, bytes = 100) {
+  const chooser = app.page.waitForEvent("filechooser");
+  await app.button("Documento").click();
+  await (await chooser).setFiles({ name, mimeType: "application/pdf", buffer: Buffer.alloc(bytes) });
+}
+
+test("an assignment is handed in, cannot be replaced late, and shows its grade", async ({ app, cloud, page }) => {
+  await app.open(lesson(lessons.openAssignment), { as: student });
+  await pickWork(app, "enorme.pdf", 10_485_761);
+  await answerDialog(app, "Archivo muy grande");
+  await pickWork(app, "informe.final.pdf");
+  await cloud.fail("updateViewedProduct", { times: 1, match: "pending-evaluation" });
+  await app.button("Subir archivo").click();
+  await expect(app.toast("Error al subir el archivo")).toBeVisible();
+  await app.button("Subir archivo").click();
+  await expect(app.text("Estatus: Pendiente de evaluar")).toBeVisible();
+  const keys = await cloud.objectKeys(`protected/diplomados/${featured}/users/`);
+  expect(keys).toEqual([expect.stringMatching(`/users/[^/]+/lessons/${lessons.openAssignment}/assignment.pdf$`)]);
+  const record = await recordOf(cloud, lessons.openAssignment);
+  expect(record).toMatchObject({ finished: true, files: [{ key: keys[0] }] });
+
+  await app.button("Subir nuevo archivo").click();
+  await answerDialog(app, "Confirmación", "Sí");
+  await pickWork(app, "tarde.docx");
+  await expect(app.text("1 de 1 archivos")).toBeVisible();
+  await page.clock.setSystemTime(Date.now() + 4 * 86_400_000);
+  await app.button("Subir archivo").click();
+  await expect(app.text("La fecha límite para subir esta tarea ya pasó.")).toBeVisible();
+  await expect(app.button(/Subir/)).toHaveCount(0);
+  expect(await cloud.objectKeys("protected/diplomados/")).toEqual(keys);
+
+  await page.clock.setSystemTime(Date.now());
+  await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "graded", grade: "88" });
+  await app.reload();
+  await expect(app.text("Calificación: 88")).toBeVisible();
+  await expect(app.button(/Subir/)).toHaveCount(0);
+});
+
+test("a link opens no lesson for someone who is not enrolled in its program", async ({ app, cloud }) => {
+  const visits = [
+    [accounts.empty, lesson(lessons.video), "Aplicar"],
+    [applicants.documents, `/diploma/${featured}/qia?productDataId=${lessons.interactive}`, "Subir documentos"],
+    [student, lesson(lessonId(ids.course.flat, 1)), "Continuar"],
+    [undefined, `/diploma/${featured}/lesson?lessonId=${lessons.forum}`, "Aplicar"],
+  ] as const;
+  const records = await cloud.records("ViewedProduct", { productType: "Lesson" });
+  for (const [as, address, offered] of visits) {
+    await app.open(address, { as });
+    await app.expectPath(detail());
+    await expect(app.button(offered)).toBeVisible();
+  }
+  expect(await cloud.requests("getLesson")).toEqual([]);
+  expect(await cloud.records("ViewedProduct", { productType: "Lesson" })).toEqual(records);
+
+  await app.open(`/diploma/${featured}/module?moduleId=${moduleId(featured, 2)}`);
+  await expect(app.button("Apendicectomía paso a paso")).toBeDisabled();
+  await expect(app.button("Aplicar")).toBeVisible();
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, Text, useWindowDimensions } from "react-native";
+import type { Program } from "@/backend/diplomas/programs";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { OzmiCalendar } from "../calendar/OzmiCalendar";
+import { WIDE_WINDOW } from "../look";
+import { useMaster } from "../program/MasterContext";
+import { ScrollPage } from "../ScrollPage";
+import { ActiveHome, ActiveHomeSimple } from "./ActiveHome";
+import { hasSimpleLayout } from "./dashboardRules";
+import { UpcomingSection } from "./UpcomingSection";
+
+/** The dashboard of an enrolled user. */
+export function ActiveScreenComponent({ program }: { program: Program }) {
+  const { classes } = useMaster();
+  const [first] = program.modules.items;
+  return (
+    <ScrollPage>
+      {first ? (
+        <>
+          <DiplomadoHeader title={program.title} />
+          {hasSimpleLayout(first) ? <ActiveHomeSimple data={program} /> : <ActiveHome data={program} />}
+          <UpcomingSection />
+        </>
+      ) : (
+        <Text style={styles.empty}>Este diplomado aún no tiene módulos disponibles.</Text>
+      )}
+      {classes && <OzmiCalendar classes={classes.classLessons} />}
+    </ScrollPage>
+  );
+}
+
+function DiplomadoHeader({ title }: { title: string | null }) {
+  const isWide = useWindowDimensions().width > WIDE_WINDOW;
+  return (
+    <Text role="heading" style={[styles.title, isWide && styles.wideTitle]}>
+      {title}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...textStyles.title, padding: 16, fontSize: 26 },
+  wideTitle: { fontSize: 36 },
+  empty: {
+    ...textStyles.body,
+    paddingHorizontal: 32,
+    paddingVertical: 80,
+    color: colors.textMuted,
+    textAlign: "center",
+  },
+});

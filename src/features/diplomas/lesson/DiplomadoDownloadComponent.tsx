@@ -1,0 +1,34 @@
+import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
+import { Text, View } from "react-native";
+import { openModal } from "@/navigation/modalRoutes";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { bodyStyles } from "./bodyStyles";
+import { finishLessons, type LessonBodyProps } from "./lessonBody";
+import { buildCandidateKeys } from "./lessonRules";
+
+export function DiplomadoDownloadComponent(props: LessonBodyProps) {
+  const lesson = props.productData;
+
+  function handleOpen() {
+    void finishLessons(props);
+    openModal("lesson-pdf", { s3Keys: JSON.stringify(buildCandidateKeys(lesson)), title: lesson.title || "Material" });
+  }
+
+  return (
+    <View style={bodyStyles.card}>
+      <Text role="heading" style={textStyles.strong}>
+        Material de la lección
+      </Text>
+      <Text style={bodyStyles.detail}>
+        Abre el PDF dentro de la app. Desde el visor puedes compartirlo o guardarlo.
+      </Text>
+      <OzmiButton
+        text="Abrir PDF"
+        icon={<MaterialCommunityIcons name="file-pdf-box" size={22} color={colors.black} />}
+        onPress={handleOpen}
+      />
+    </View>
+  );
+}

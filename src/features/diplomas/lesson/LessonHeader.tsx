@@ -1,0 +1,100 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { router } from "expo-router";
+import type { PropsWithChildren } from "react";
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
+import type { DiplomaLesson } from "@/backend/diplomas/programs";
+import { safeBack } from "@/navigation/safeBack";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { detailRoute } from "../program/diplomaRoutes";
+import { getCurrentLessonData } from "../program/lessonOrder";
+import { useMaster } from "../program/MasterContext";
+import { finishLessons, type LessonBodyProps } from "./lessonBody";
+import { lessonNumber } from "./lessonRules";
+
+type Props = Pick<LessonBodyProps, "userData" | "setUserData"> & { itemId: string; data: DiplomaLesson };
+
+export function LessonHeader({ itemId, data, ...progress }: Props) {
+  const { currentDiplomado, selectLesson, markDiplomadoFinished } = useMaster();
+  const { currentLesson, nextLesson } = getCurrentLessonData(data.id, currentDiplomado?.modules.items);
+  // A reading has nothing to finish it but going on.
+  const isReading = data.type === "text";
+  // A lesson that only the class holds has no place in the program, and so leads nowhere.
+  const leadsOn = currentLesson !== null && (isReading || progress.userData.finished);
+
+  async function handleNextButton() {
+    if (isReading) await finishLessons(progress);
+    selectLesson(nextLesson, true);
+  }
+
+  async function handleBackToDashboard() {
+    if (isReading) await finishLessons(progress);
+    await markDiplomadoFinished();
+    // The lessons that led here lie between this screen and the dashboard.
+    router.dismissTo(detailRoute(itemId));
+  }
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.side}>
+        <Pressable
+          role="button"
+          aria-label="Regresar"
+          hitSlop={12}
+          onPress={() => safeBack(router, detailRoute(itemId))}
+          style={styles.back}
+        >
+          <Ionicons name="arrow-back" size={24} color={colors.white} />
+        </Pressable>
+      </View>
+      <Text style={styles.title}>{`Lección ${lessonNumber(data)}`}</Text>
+      <View style={[styles.side, styles.right]}>
+        {leadsOn && nextLesson && (
+          <Control label="Siguiente lección" action={handleNextButton}>
+            <Ionicons name="arrow-forward" size={20} color={colors.black} />
+          </Control>
+        )}
+        {leadsOn && !nextLesson && (
+          <Control label="Regresar a inicio" action={handleBackToDashboard}>
+            <Text style={styles.controlText}>Regresar a inicio</Text>
+          </Control>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Control({ label, action, children }: PropsWithChildren<{ label: string; action: () => Promise<void> }>) {
+  const { busy, run } = useSingleRun(action);
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      disabled={busy}
+      hitSlop={6}
+      onPress={() => run()}
+      style={styles.control}
+    >
+      {busy ? <ActivityIndicator color={colors.black} /> : children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 60, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 12 },
+  side: { flex: 1 },
+  right: { alignItems: "flex-end" },
+  back: { width: 38, height: 38, alignItems: "center", justifyContent: "center" },
+  title: { ...textStyles.strong, fontSize: 13, letterSpacing: 0.5, textTransform: "uppercase" },
+  control: {
+    minWidth: 52,
+    minHeight: 36,
+    alignItems: "center",
+    justifyContent: "center",
+    paddingHorizontal: 10,
+    borderRadius: 18,
+    backgroundColor: colors.white,
+  },
+  controlText: { ...textStyles.strong, fontSize: 11, color: colors.black, textAlign: "center" },
+});

@@ -1,0 +1,39 @@
+import { getDiplomadoLesson } from "@/backend/diplomas/programs";
+import { initViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
+import { useRequest } from "@/ui/useRequest";
+import { useMaster } from "../program/MasterContext";
+import { ProgramFailure } from "../program/ProgramGate";
+import { LessonGate } from "./LessonGate";
+import { LessonPage } from "./LessonPage";
+
+export function LessonIndexScreen({ itemId, lessonId }: { itemId: string; lessonId?: string }) {
+  if (!lessonId) return <LoadFailure message="No se pudo cargar esta lección." />;
+  return (
+    <LessonGate itemId={itemId} lessonId={lessonId}>
+      <LessonLoader itemId={itemId} lessonId={lessonId} />
+    </LessonGate>
+  );
+}
+
+function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }) {
+  const { updateCurrentUserLessonProgress } = useMaster();
+
+  async function fetchData() {
+    const [record, data] = await Promise.all([
+      initViewedProductByUser(lessonId, "Lesson"),
+      getDiplomadoLesson(lessonId),
+    ]);
+    if (!record || !data) throw new Error("The lesson or its progress record is missing");
+    if (!record.finished) void updateCurrentUserLessonProgress(lessonId);
+    return { data, record };
+  }
+
+  const { outcome, retry } = useRequest(fetchData, lessonId);
+  if (outcome.status === "loading") return <OzmiLoadingView />;
+  if (outcome.status === "failed") {
+    return <ProgramFailure message="Failed to load lesson data. Please try again." onRetry={retry} />;
+  }
+  return <LessonPage itemId={itemId} {...outcome.value} />;
+}

@@ -1,0 +1,78 @@
+import { router, useNavigation } from "expo-router";
+import { type ComponentRef, useLayoutEffect, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { DiplomaLesson } from "@/backend/diplomas/programs";
+import type { ViewedProduct } from "@/backend/progress/viewedProducts";
+import { getStreamUrl } from "@/backend/storage/addresses";
+import { GradientLanding } from "../header/GradientLanding";
+import { useMaster } from "../program/MasterContext";
+import { LessonDynamicComponent } from "./LessonDynamicComponent";
+import { LessonHeader } from "./LessonHeader";
+import { classLessonOf, lessonLabel, lessonWebPath } from "./lessonRules";
+import { useLessonRecord } from "./useLessonRecord";
+
+type Props = { itemId: string; data: DiplomaLesson; record: ViewedProduct };
+
+export function LessonPage({ itemId, data, record }: Props) {
+  const { classes } = useMaster();
+  const progress = useLessonRecord(record);
+  const { top, bottom } = useSafeAreaInsets();
+  const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
+
+  // The page has a bar of its own; the stack's is the way back while there is no page.
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerShown: false });
+    return () => navigation.setOptions({ headerShown: true });
+  }, [navigation]);
+
+  function play() {
+    if (data.type === "qia") {
+      router.push({ pathname: "/diploma/[id]/qia", params: { id: itemId, productDataId: data.id } });
+    } else if (data.video) {
+      const { id, productType, current_minute } = progress.userData;
+      const userData = JSON.stringify({ id, productType, current_minute });
+      const video = getStreamUrl(data.video.id);
+      const params = { video, title: data.title ?? "", url: lessonWebPath(data.id), userData };
+      router.push({ pathname: "/video-fullscreen", params });
+    }
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: top }]}>
+      <KeyboardAwareScrollView
+        ref={page}
+        bottomOffset={80}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom + 40 }}
+      >
+        <LessonHeader itemId={itemId} data={data} {...progress} />
+        <GradientLanding
+          startGradient
+          headerBorder
+          headerText={lessonLabel(data)}
+          title={data.title}
+          {...(data.type === "assignment" ? { markdown: data.description } : { description: data.description })}
+          icon={data.type === "video" || data.type === "qia"}
+          onPressIcon={play}
+        />
+        <View style={styles.body}>
+          <LessonDynamicComponent
+            {...progress}
+            productData={data}
+            classData={classLessonOf(classes, data.id)}
+            scrollToTop={() => page.current?.scrollTo({ y: 0, animated: true })}
+          />
+        </View>
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  body: { paddingHorizontal: 20, paddingTop: 8 },
+});

@@ -1,0 +1,74 @@
+import { useState } from "react";
+import { getFileData, uploadFileInS3 } from "@/backend/storage/objects";
+import { showConfirm } from "@/platform/dialogs";
+import { colors } from "@/ui/theme/colors";
+import { showToast } from "@/ui/toast/toast";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { useMaster } from "../../program/MasterContext";
+import type { Upload } from "../../upload/uploads";
+import { finishLessons, type LessonBodyProps } from "../lessonBody";
+import { scheduleOf } from "../lessonRules";
+import { AWAITING_GRADE, assignmentFileName } from "./assignmentRules";
+
+const announce = (message: string, background: string) =>
+  showToast(message, { duration: "long", position: "center", background });
+
+/** Null on any failure. */
+async function storeWork({ uri, name, type }: Upload, programId: string, lessonId: string) {
+  const content = await getFileData(uri).catch(() => null);
+  if (!content) return null;
+  return uploadFileInS3(content, `diplomados/${programId}/users`, {
+    level: "protected",
+    suffix: assignmentFileName(lessonId, name),
+    contentType: type,
+    cacheControl: "max-age=86400",
+  });
+}
+
+export function useAssignment(props: LessonBodyProps) {
+  const { productData, userData, classData } = props;
+  const { programId } = useMaster();
+  const [files, setFiles] = useState<Upload[]>([]);
+  const [replacing, setReplacing] = useState(false);
+  // The screen may stay open past the deadline, so each of the user's steps looks at the clock.
+  const [now, setNow] = useState(() => new Date());
+  const { open, end: deadline } = scheduleOf(classData, now);
+  const replaceable = open && userData.status === AWAITING_GRADE;
+
+  function stillOpen(): boolean {
+    const time = new Date();
+    setNow(time);
+    return scheduleOf(classData, time).open;
+  }
+
+  async function handleUpload() {
+    const [file] = files;
+    if (!stillOpen() || !file || !programId) return;
+    const stored = await storeWork(file, programId, productData.id);
+    if (!stored || !(await finishLessons(props, { status: AWAITING_GRADE, files: [stored] }))) {
+      return announce("Error al subir el archivo, intente de nuevo o contacte a soporte.", colors.error);
+    }
+    setReplacing(false);
+    setFiles([]);
+    announce("Archivo subido con éxito", colors.mint);
+  }
+
+  return {
+    open,
+    deadline,
+    files,
+    canUpload: userData.finished ? replaceable && replacing : open,
+    canReplace: replaceable && !replacing,
+    upload: useSingleRun(handleUpload),
+    handleFilesChange: (chosen: Upload[]) => setFiles(stillOpen() ? chosen : []),
+    askToReplace: () =>
+      showConfirm(
+        "Confirmación",
+        "¿Deseas reemplazar el archivo anterior? Si lo haces, el archivo anterior será eliminado.",
+        {
+          text: "Sí",
+          onPress: () => setReplacing(stillOpen()),
+        },
+      ),
+  };
+}

@@ -1,0 +1,54 @@
+import type { DiplomaLesson } from "@/backend/diplomas/programs";
+import { parseJson } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
+import { instantOf } from "../calendar/classEvents";
+import { lessonTypeName } from "../program/lessonTypes";
+import type { DiplomaClass } from "../program/progressRecord";
+
+export type ClassLesson = DiplomaClass["classLessons"]["items"][number];
+
+export const classLessonOf = (classes: DiplomaClass | null, lessonId: string): ClassLesson | undefined =>
+  classes?.classLessons.items.find(({ lesson }) => lesson?.id === lessonId);
+
+export const lessonNumber = ({ position }: Pick<DiplomaLesson, "position">) => (position ?? 0) + 1;
+
+export function lessonLabel(lesson: Pick<DiplomaLesson, "position" | "type">): string {
+  const kind = lessonTypeName(lesson.type);
+  return `LECCION ${lessonNumber(lesson)}${kind ? ` | ${kind}` : ""}`;
+}
+
+/** Names the lesson in the player's viewing events. */
+export const lessonWebPath = (lessonId: string) => `/leccion/${lessonId}`;
+
+/** Where a class lesson stands. Without dates it has neither begun nor ended. */
+export function scheduleOf(dates: Pick<ClassLesson, "startDate" | "endDate"> | undefined, now: Date) {
+  const start = instantOf(dates?.startDate);
+  const end = instantOf(dates?.endDate);
+  return { start, end, upcoming: !start || start > now, open: !end || now <= end };
+}
+
+export const LONG_DATE = {
+  weekday: "long",
+  day: "numeric",
+  month: "long",
+  year: "numeric",
+  hour: "2-digit",
+  minute: "2-digit",
+} as const;
+
+type Material = Pick<DiplomaLesson, "id" | "s3_content" | "reference" | "infographic" | "settings">;
+
+const FILE_SETTINGS = ["pdf", "file", "download", "s3_content", "attachment", "document", "material"];
+
+/** Editors have filed a lesson's PDF in many places, and some store the settings as JSON text inside JSON text. */
+function extractExplicitKey({ s3_content, reference, infographic, settings: stored }: Material): string | undefined {
+  const parsed = parseJson(stored);
+  const settings = recordOf(typeof parsed === "string" ? parseJson(parsed) : parsed);
+  const files = [s3_content, reference, infographic, ...FILE_SETTINGS.map((name) => settings[name])];
+  const keys = [...files.map((file) => recordOf(file).key), settings.pdf, settings.file, settings.url];
+  return keys.find((key): key is string => typeof key === "string" && key !== "");
+}
+
+export const buildCandidateKeys = (lesson: Material) => [
+  extractExplicitKey(lesson) ?? `lesson/${lesson.id}/content.pdf`,
+];

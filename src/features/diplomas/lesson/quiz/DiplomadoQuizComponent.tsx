@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { Text, View } from "react-native";
+import { showAlert } from "@/platform/dialogs";
+import { OzmiButton } from "@/ui/OzmiButton";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { bodyStyles } from "../bodyStyles";
+import { finishLessons, type LessonBodyProps } from "../lessonBody";
+import { QuestionList } from "./QuestionList";
+import { attemptOf, canTakeQuiz, extratQuestions, getProgress, type Selection, selectionOf } from "./quizRules";
+
+export function DiplomadoQuizComponent(props: LessonBodyProps) {
+  const questions = extratQuestions(props.productData);
+  const attempts = props.userData.quizResult ?? [];
+  const last = attempts.at(-1);
+  const canAttempt = canTakeQuiz(attempts);
+  /** The answers being given, or null while the last attempt is shown. */
+  const [draft, setDraft] = useState<Selection | null>(null);
+  const showResults = last !== undefined && (draft === null || !canAttempt);
+  const selection = showResults ? selectionOf(questions, last) : (draft ?? []);
+
+  async function handleSubmit() {
+    const attempt = attemptOf(questions, selection);
+    if (await finishLessons(props, { grade: attempt.grade, quizResult: [...attempts, attempt] })) {
+      setDraft(null);
+      props.scrollToTop();
+    } else {
+      showAlert("Error", "Hubo un error al guardar tus resultados. Por favor intenta de nuevo.");
+    }
+  }
+  const submit = useSingleRun(handleSubmit);
+
+  if (questions.length === 0) return <Text style={bodyStyles.notice}>No questions available</Text>;
+  return (
+    <View>
+      <QuestionList
+        questionData={questions}
+        selectedAnswers={selection}
+        onAnswerSelect={setDraft}
+        showResults={showResults}
+        isSubmitting={submit.busy}
+        canAttempt={canAttempt}
+        handleReset={() => setDraft([])}
+      />
+      {!showResults && (
+        <OzmiButton
+          text={submit.busy ? "Guardando..." : "Enviar"}
+          marginTop={24}
+          disabled={submit.busy || getProgress(selection) < questions.length}
+          onPress={submit.run}
+        />
+      )}
+    </View>
+  );
+}

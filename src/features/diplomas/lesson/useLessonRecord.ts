@@ -1,0 +1,23 @@
+import { useIsFocused } from "expo-router";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { getViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
+
+/** A lesson's progress record. The players write to it from their own screens, so it is read again on each return. */
+export function useLessonRecord(loaded: ViewedProduct) {
+  const [userData, setUserData] = useState(loaded);
+  const focused = useIsFocused();
+  const wasAway = useRef(false);
+
+  const readAgain = useEffectEvent(async () => {
+    const stored = await getViewedProductByUser(userData.productID);
+    // What this screen has written meanwhile is newer than the answer.
+    if (stored) setUserData((held) => (held === userData ? stored : held));
+  });
+
+  useEffect(() => {
+    if (focused && wasAway.current) void readAgain();
+    wasAway.current = !focused;
+  }, [focused]);
+
+  return { userData, setUserData };
+}

@@ -1,0 +1,82 @@
+import { Redirect, router } from "expo-router";
+import { useEffect, useRef } from "react";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
+import type { Program } from "@/backend/diplomas/programs";
+import { twoDigits } from "@/lib/time";
+import { textStyles } from "@/ui/theme/text";
+import { GradientLanding } from "../header/GradientLanding";
+import { StatusButtonContent } from "../landing/StatusButtonContent";
+import { detailRoute } from "../program/diplomaRoutes";
+import { useMaster } from "../program/MasterContext";
+import { ProgramGate } from "../program/ProgramGate";
+import { ScrollPage } from "../ScrollPage";
+import { LessonCard } from "./LessonCard";
+import { SquareRoundCard } from "./SquareRoundCard";
+
+type Place = { moduleId?: string; scrollToTop: boolean };
+
+export function ModuleIndexScreen({ itemId, ...place }: Place & { itemId: string }) {
+  return <ProgramGate itemId={itemId}>{(program) => <ModulePage program={program} {...place} />}</ProgramGate>;
+}
+
+function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Program }) {
+  const { currentModule, userHasAccess, selectModule } = useMaster();
+  const page = useRef<ScrollView>(null);
+  const modules = program.modules.items;
+  // The route comes first, so that a page keeps its module while others open over it.
+  const module = modules.find(({ id }) => id === moduleId) ?? currentModule;
+
+  useEffect(() => {
+    if (!scrollToTop || !page.current) return;
+    page.current.scrollTo({ y: 0, animated: false });
+    router.setParams({ scrollToTop: "false" });
+  }, [scrollToTop]);
+
+  if (!module) return <Redirect href={detailRoute(program.id)} />;
+  const lessons = module.lessons.items;
+  const lectures = module.subModules.items;
+
+  return (
+    <View style={styles.screen}>
+      <ScrollPage ref={page} foot={100}>
+        <GradientLanding
+          startGradient
+          headerText="Módulo "
+          title={module.title}
+          count={`${lectures.length || lessons.length} clases`}
+        />
+        {(lessons.length > 0 ? lessons : lectures).map((item, index) => (
+          <LessonCard key={item.id} parentIndex={index} item={item} isOpen={index === 0} />
+        ))}
+        <Text role="heading" style={styles.heading}>
+          Otros Modulos
+        </Text>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+          {modules.map(
+            (other, index) =>
+              other.id !== module.id && (
+                <SquareRoundCard
+                  key={other.id}
+                  number={twoDigits(index + 1)}
+                  title={other.title}
+                  actionButton={() => selectModule(other)}
+                />
+              ),
+          )}
+        </ScrollView>
+      </ScrollPage>
+      {!userHasAccess && (
+        <View style={styles.floating}>
+          <StatusButtonContent />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  heading: { ...textStyles.heading, marginTop: 25, marginBottom: 14, paddingHorizontal: 20 },
+  strip: { gap: 12, paddingHorizontal: 20 },
+  floating: { position: "absolute", bottom: 30, left: "30%", width: "40%", height: 40 },
+});

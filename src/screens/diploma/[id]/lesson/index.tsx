@@ -1,0 +1,7 @@
+import { LessonIndexScreen } from "@/features/diplomas/lesson/LessonIndexScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function DiplomaLesson() {
+  const { id = "", lessonId } = useRouteParams();
+  return <LessonIndexScreen itemId={id} lessonId={lessonId} />;
+}

@@ -1,0 +1,7 @@
+import { ModuleIndexScreen } from "@/features/diplomas/module/ModuleIndexScreen";
+import { useRouteParams } from "@/navigation/useRouteParams";
+
+export default function DiplomaModule() {
+  const { id = "", moduleId, scrollToTop } = useRouteParams();
+  return <ModuleIndexScreen itemId={id} moduleId={moduleId} scrollToTop={scrollToTop === "true"} />;
+}
