@@ -21,7 +21,7 @@ export function DiplomaLayout() {
   );
 }
 
-export function DiplomaBackButton() {
+function DiplomaBackButton() {
   return (
     <Pressable
       role="button"

@@ -13,6 +13,7 @@ export function ActiveHome({ data }: { data: Program }) {
   const { selectedModule, selectedModuleIndex, selectedLectureIndex, handleModuleSelect, handleLectureSelect } =
     useSelectedModule(modules);
   const lessons = selectedModule?.subModules.items[selectedLectureIndex]?.lessons.items ?? [];
+  const handleContinueLearning = () => selectLesson(lessons[0]);
 
   return (
     <>
@@ -22,7 +23,7 @@ export function ActiveHome({ data }: { data: Program }) {
           selectedModule={selectedModule}
           selectedLectureIndex={selectedLectureIndex}
           onLectureSelect={handleLectureSelect}
-          onContinueLearning={() => selectLesson(lessons[0])}
+          onContinueLearning={handleContinueLearning}
         >
           <LessonsGrid
             lessons={lessons}
@@ -44,6 +45,7 @@ export function ActiveHomeSimple({ data }: { data: Program }) {
   const modules = data.modules.items;
   const { selectedModule, selectedModuleIndex, handleModuleSelect } = useSelectedModule(modules);
   const lessons = selectedModule?.lessons.items ?? [];
+  const handleContinueLearning = () => selectLesson(lessons[0]);
 
   return (
     <>
@@ -54,7 +56,7 @@ export function ActiveHomeSimple({ data }: { data: Program }) {
         onModuleSelect={handleModuleSelect}
       />
       {selectedModule ? (
-        <ModuleBlock title={selectedModule.title} onContinueLearning={() => selectLesson(lessons[0])}>
+        <ModuleBlock title={selectedModule.title} onContinueLearning={handleContinueLearning}>
           <LessonsGrid lessons={lessons} selectedModuleIndex={selectedModuleIndex} onLessonClick={selectLesson} />
         </ModuleBlock>
       ) : (

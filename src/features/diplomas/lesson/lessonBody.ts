@@ -1,6 +1,5 @@
 import type { Dispatch, SetStateAction } from "react";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
-import type { UpdateViewedProductInput } from "@/backend/generated/types";
 import { updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import type { ClassLesson } from "./lessonRules";
 
@@ -22,8 +21,8 @@ export async function finishLessons(
   work: Work = {},
 ): Promise<boolean> {
   const changes = { ...work, finished: true, percentage: 100 };
-  const input: UpdateViewedProductInput = { id: userData.id, ...changes };
-  const { data } = await updateViewedProductByUser(input);
+  const { data, error } = await updateViewedProductByUser({ id: userData.id, ...changes });
   if (data) setUserData((record) => ({ ...record, ...changes }));
+  else console.error("Error finishing the lesson:", error);
   return data !== null;
 }
