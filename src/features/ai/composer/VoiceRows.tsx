@@ -1,17 +1,12 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
-import { twoDigits } from "@/lib/time";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { Icon } from "../Icon";
 import { aiColors } from "../look";
+import { formatTime } from "../timeTexts";
 
 const FADES = { entering: FadeIn.duration(200), exiting: FadeOut.duration(120) };
-
-function formatDuration(milliseconds: number): string {
-  const seconds = Math.floor(milliseconds / 1000);
-  return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;
-}
 
 const buttonStyle = ({ pressed }: { pressed: boolean }) => [styles.button, pressed && styles.pressed];
 
@@ -30,7 +25,7 @@ export function RecordingRow({ durationMs, onCancel, onStop }: Props) {
         <Icon name="close" size={20} color={colors.white} />
       </Pressable>
       <Text role="timer" style={styles.timer}>
-        {formatDuration(durationMs)}
+        {formatTime(durationMs / 1000)}
       </Text>
       <Pressable
         role="button"

@@ -3,23 +3,8 @@ import { ignore } from "@/lib/errors";
 import { useUser } from "@/session/UserContext";
 import { forgetUpload } from "./initialUpload";
 import { NotebookContext } from "./NotebookContext";
-import { createNotebook, type Notebook } from "./notebook";
 import { saveActiveNotebookId, saveNotebooks } from "./notebookList";
-import { createWorkspace } from "./workspace";
-
-/** Notebooks outlive a sign-in, so that work which ends after it cannot write over what the next one has loaded. */
-function createShelf() {
-  const notebooks = new Map<string, Notebook>();
-  return (email: string) => {
-    const notebookOf = (id: string) => {
-      const key = `${email}/${id}`;
-      const notebook = notebooks.get(key) ?? createNotebook(email, id);
-      notebooks.set(key, notebook);
-      return notebook;
-    };
-    return { email, notebookOf, ...createWorkspace(email, notebookOf) };
-  };
-}
+import { createShelf } from "./shelf";
 
 export function NotebookProvider({ children }: PropsWithChildren) {
   const { userIsLogged, loadingUserData, user } = useUser();

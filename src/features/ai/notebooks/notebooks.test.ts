@@ -2,15 +2,17 @@ import { setUpCloud } from "@testing/cloud";
 import { waitFor } from "@testing-library/react-native";
 import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
 import { parseJson } from "@/lib/json";
-import { removeEntry } from "@/platform/files/fileSystem";
+import { documentDirectory, removeEntry, writeContent } from "@/platform/files/fileSystem";
 import { keyValueStore } from "@/platform/keyValueStore";
+import * as pickers from "@/platform/pickers";
 import { chatSession } from "../chat/state/chatSession";
 import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { documentsSlot } from "../sources/state/sourceSlots";
-import { readDocument } from "../storage/sourceRecords";
+import { sourcesSession } from "../sources/state/sourcesSession";
+import { PDF_TYPE, readDocument } from "../storage/sourceRecords";
 import { createNotebook, type Notebook } from "./notebook";
 import { createNotebookRecord } from "./notebookList";
-import { createWorkspace } from "./workspace";
+import { createShelf } from "./shelf";
 
 const cloud = setUpCloud();
 const { email } = cloud.accounts.complete;
@@ -34,11 +36,11 @@ beforeEach(async () => {
 });
 
 describe("the workspace", () => {
-  async function start(user = email) {
-    const workspace = createWorkspace(user, (id) => createNotebook(user, id));
+  async function start(user = email, openWorkspace = createShelf()) {
+    const workspace = openWorkspace(user);
     const end = workspace.start();
     await eventually(() => expect(workspace.state.get().isLoading).toBe(false));
-    return { ...workspace.actions, get: workspace.state.get, end };
+    return { ...workspace.actions, get: workspace.state.get, notebookOf: workspace.notebookOf, end };
   }
 
   test("reopens the last notebook from the device's list when the listing fails", async () => {
@@ -53,6 +55,19 @@ describe("the workspace", () => {
     expect(notebooks.map(({ title }) => title)).toEqual(["Nuevo Cuaderno", "Urgencias", "Fármacos"]);
     expect(activeNotebookId).toBe("nb_empty");
     expect(await inCloud("documents")).toHaveLength(6);
+  });
+
+  test("saves again in a notebook whose deletion never reached the cloud", async () => {
+    const shelf = createShelf();
+    const first = await start(email, shelf);
+    const outage = await cloud.fail("updateTalyxNotebook");
+    await first.deleteMultipleNotebooks(["nb_empty"]);
+    first.end();
+    await outage.lift();
+
+    const { storage } = (await start(email, shelf)).notebookOf("nb_empty");
+    await storage.saveDocuments(source("a.pdf"));
+    expect(await storage.loadDocuments()).toHaveLength(1);
   });
 
   test("lists every page", async () => {
@@ -101,6 +116,25 @@ test("a source that was stored while processing comes back as failed", async () 
   expect(documents.get()).toMatchObject([
     { status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' },
   ]);
+});
+
+test("leaving a notebook finishes the file being read there, and drops the rest of the pick", async () => {
+  const uri = `${documentDirectory}picked.pdf`;
+  writeContent(uri, "%PDF");
+  const picked = ["a.pdf", "b.pdf"].map((name) => ({ uri, name, mimeType: PDF_TYPE }));
+  jest.spyOn(pickers, "pickDocuments").mockResolvedValueOnce(picked);
+  await cloud.answer("extract-pdf", { text: "Asma" });
+
+  const notebook = createNotebook(email, "nb_empty");
+  const [documents, sources] = [documentsSlot.of(notebook), sourcesSession(notebook)];
+  await documents.open();
+  const unfollow = documents.subscribe(sources.leave);
+  await sources.actions.pickAndExtractDocument();
+  unfollow();
+  documents.flush();
+  await eventually(async () =>
+    expect(await notebook.storage.loadDocuments()).toMatchObject([{ name: "a.pdf", extractedText: "Asma" }]),
+  );
 });
 
 describe("the chat", () => {

@@ -1,10 +1,9 @@
-import { router } from "expo-router";
 import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { safeBack } from "@/navigation/safeBack";
 import { SheetHeader } from "@/ui/SheetHeader";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { closeViewer } from "../closeViewer";
 import { Icon } from "../Icon";
 import { aiColors } from "../look";
 import { useNotebooks } from "../notebooks/NotebookContext";
@@ -17,12 +16,12 @@ export function NotebookSwitcherModal() {
 
   function choose(id: string) {
     void selectNotebook(id);
-    safeBack(router, "/ai");
+    closeViewer();
   }
 
   function manage() {
     deselectNotebook();
-    safeBack(router, "/ai");
+    closeViewer();
   }
 
   const footer = (

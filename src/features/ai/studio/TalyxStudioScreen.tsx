@@ -2,6 +2,7 @@ import { use, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import Animated, { FadeInUp } from "react-native-reanimated";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { isChosen } from "../sources/state/sourceRules";
 import { TalyxDocumentTextContext, useTalyxDocuments } from "../sources/state/TalyxDocumentsContext";
 import { TalyxDismissibleError } from "../TalyxDismissibleError";
 import { GenerateButton } from "./GenerateButton";
@@ -15,12 +16,12 @@ import { TABS } from "./tabs";
 
 export function TalyxStudioScreen() {
   const { generating, error, activeStudioTab: tab, ...studio } = useTalyxStudio();
-  const { readyDocuments, selectedIds, useAll } = useTalyxDocuments();
+  const sources = useTalyxDocuments();
   const sourceText = use(TalyxDocumentTextContext);
   const [showsOptions, setShowsOptions] = useState(false);
   const [choices, setChoices] = useState(DEFAULT_CHOICES);
 
-  const sourceNames = readyDocuments.filter(({ id }) => useAll || selectedIds.includes(id)).map(({ name }) => name);
+  const sourceNames = sources.readyDocuments.filter(({ id }) => isChosen(sources, id)).map(({ name }) => name);
   const busyLabel = generating === "podcast" ? "Generando podcast..." : "Generando... no cierres la app";
 
   function handleGenerate() {

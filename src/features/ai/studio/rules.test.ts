@@ -1,5 +1,6 @@
+import { formatDuration, formatTime } from "../timeTexts";
 import { buildWaveHeights, formatRelativeDate } from "./cards/cardRules";
-import { activeSegment, formatDuration, formatTime, layOutTimeline, nextSpeed } from "./player/timeline";
+import { activeSegment, layOutTimeline, nextSpeed } from "./player/timeline";
 import { infographicTitle } from "./state/jobRules";
 
 const NOW = new Date(2026, 2, 20, 8);

@@ -1,12 +1,11 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { safeBack } from "@/navigation/safeBack";
 import { showAlert, showConfirm } from "@/platform/dialogs";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { Icon } from "../../Icon";
 import { aiColors } from "../../look";
@@ -14,8 +13,6 @@ import { RoundButton } from "../../RoundButton";
 import type { ChatThread } from "../../storage/chatRecords";
 import { useTalyxChat } from "../state/TalyxChatContext";
 import { formatRelativeDate } from "./relativeDate";
-
-const close = () => safeBack(router, "/ai");
 
 function subtitleOf(count: number): string {
   if (count === 0) return "Las conversaciones se guardan al iniciar un nuevo chat";
@@ -33,7 +30,7 @@ export function NotebookConversationsModal() {
         <Text role="heading" style={[textStyles.heading, styles.grow]}>
           Historial
         </Text>
-        <RoundButton icon="close" label="Cerrar" size={32} onPress={close} />
+        <RoundButton icon="close" label="Cerrar" size={32} onPress={closeViewer} />
       </View>
       <Text style={[textStyles.caption, styles.subtitle]}>{subtitleOf(savedThreads.length)}</Text>
     </View>
@@ -69,7 +66,7 @@ function ThreadRow({ thread, index }: { thread: ChatThread; index: number }) {
       text: "Restaurar",
       onPress() {
         restoreThread(thread.id);
-        close();
+        closeViewer();
       },
     });
   }

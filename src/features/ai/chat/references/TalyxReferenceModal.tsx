@@ -3,10 +3,10 @@ import { useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { safeBack } from "@/navigation/safeBack";
 import { openInAppBrowser } from "@/platform/links";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { closeViewer } from "../../closeViewer";
 import { Icon } from "../../Icon";
 import { aiColors, overline } from "../../look";
 import { RoundButton } from "../../RoundButton";
@@ -51,14 +51,7 @@ export function TalyxReferenceModal({ refs, initialIndex }: { refs?: string; ini
           disabled={index >= references.length - 1}
           onPress={() => turnTo(index + 1)}
         />
-        <RoundButton
-          icon="close"
-          label="Cerrar"
-          size={32}
-          hitSlop={12}
-          onPress={() => safeBack(router, "/ai")}
-          style={styles.close}
-        />
+        <RoundButton icon="close" label="Cerrar" size={32} hitSlop={12} onPress={closeViewer} style={styles.close} />
       </View>
       <ScrollView
         key={index}

@@ -1,14 +1,14 @@
-import { router, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { safeBack } from "@/navigation/safeBack";
 import { showAlert } from "@/platform/dialogs";
 import { displayUri, fileExists } from "@/platform/files/fileSystem";
 import { canShareFiles, shareFile } from "@/platform/share";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { ZoomableImage } from "@/ui/zoom/ZoomableImage";
+import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { RoundButton } from "../../RoundButton";
 import type { TalyxDocument } from "../../storage/sourceRecords";
@@ -19,8 +19,6 @@ import { NoPreview, PdfSource } from "./SourceViews";
 const IMAGE_HINT = "Pellizca o haz doble toque para ampliar. Desliza hacia abajo para cerrar.";
 const PDF_HINT =
   "Usa Anterior/Siguiente y el zoom para leer el PDF con más detalle. Si hace falta, ábrelo en otra app.";
-
-const close = () => safeBack(router, "/ai");
 
 async function openInAnotherApp({ uri, type }: TalyxDocument) {
   if (!uri) return;
@@ -41,7 +39,7 @@ export function TalyxDocumentModal() {
       ) : (
         <>
           <View style={styles.header}>
-            <RoundButton icon="close" label="Cerrar" onPress={close} />
+            <RoundButton icon="close" label="Cerrar" onPress={closeViewer} />
           </View>
           <View style={[styles.fill, styles.centred]}>
             <EmptyNotice
@@ -66,7 +64,7 @@ function SourceViewer({ source }: { source: TalyxDocument }) {
     <>
       {showsChrome && (
         <View style={styles.header}>
-          <RoundButton icon="close" label="Cerrar" onPress={close} />
+          <RoundButton icon="close" label="Cerrar" onPress={closeViewer} />
           <View style={[styles.fill, styles.titles]}>
             <Text role="heading" numberOfLines={1} style={[textStyles.strong, styles.name]}>
               {name}
@@ -84,7 +82,7 @@ function SourceViewer({ source }: { source: TalyxDocument }) {
             uri={displayUri(uri)}
             label={name}
             onTap={() => setShowsChrome((shown) => !shown)}
-            onSwipeDown={close}
+            onSwipeDown={closeViewer}
           />
         ) : (
           <NoPreview onShare={handleShare} />

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text } from "react-native";
 import { textStyles } from "@/ui/theme/text";
 import { aiCard, aiColors } from "../../look";
 import type { PodcastSegment } from "../../storage/studioRecords";
-import { formatTime } from "./timeline";
+import { formatTime } from "../../timeTexts";
 
 type Props = { segments: PodcastSegment[]; offsets: number[]; activeIndex: number; onSeek: (seconds: number) => void };
 

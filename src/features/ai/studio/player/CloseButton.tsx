@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
+import { closeViewer } from "../../closeViewer";
 import { RoundButton } from "../../RoundButton";
-import { closeViewer } from "../closeViewer";
 
 /** In the top corner of a player's sheet. */
 export function CloseButton() {

@@ -6,7 +6,8 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { aiCard, aiColors } from "../../look";
 import { RoundButton } from "../../RoundButton";
-import { formatTime, nextSpeed } from "./timeline";
+import { formatTime } from "../../timeTexts";
+import { nextSpeed } from "./timeline";
 
 type SideButton = Pick<ComponentProps<typeof RoundButton>, "icon" | "label" | "disabled" | "onPress">;
 

@@ -1,13 +1,13 @@
 import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { formatDuration } from "../../timeTexts";
 import { useTalyxStudio } from "../state/TalyxStudioContext";
 import { ChapterPills } from "./ChapterPills";
 import { CloseButton } from "./CloseButton";
 import { PlayerHeading } from "./PlayerHeading";
 import { TalyxAudioPlayer } from "./TalyxAudioPlayer";
 import { Transcript } from "./Transcript";
-import { formatDuration } from "./timeline";
 import type { ProgrammeStatus, Seek } from "./UnifiedPlayer";
 import { DEFAULT_PODCAST_TITLE } from "./useUnifiedTimeline";
 

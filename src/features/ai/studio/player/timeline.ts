@@ -1,5 +1,3 @@
-import { twoDigits } from "@/lib/time";
-
 /** A player may report a hair less than the time that it was sent to. */
 const SEEK_TOLERANCE = 0.05;
 const END_TOLERANCE = 0.25;
@@ -30,19 +28,3 @@ export function activeSegment(durations: (number | null)[], elapsed: number): nu
 }
 
 export const hasEnded = (elapsed: number, duration: number) => duration > 0 && elapsed >= duration - END_TOLERANCE;
-
-function minutesAndSeconds(time: number) {
-  const whole = Math.max(0, Math.floor(time) || 0);
-  return { minutes: Math.floor(whole / 60), seconds: whole % 60 };
-}
-
-export function formatTime(time = 0): string {
-  const { minutes, seconds } = minutesAndSeconds(time);
-  return `${minutes}:${twoDigits(seconds)}`;
-}
-
-export function formatDuration(time: number): string {
-  const { minutes, seconds } = minutesAndSeconds(time);
-  if (minutes === 0) return `${seconds} seg`;
-  return seconds === 0 ? `${minutes} min` : `${minutes} min ${seconds} seg`;
-}

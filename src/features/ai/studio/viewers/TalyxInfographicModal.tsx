@@ -7,11 +7,11 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { ZoomableImage } from "@/ui/zoom/ZoomableImage";
+import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { aiColors } from "../../look";
 import { RoundButton } from "../../RoundButton";
 import type { InfographicRecord } from "../../storage/studioRecords";
-import { closeViewer } from "../closeViewer";
 import { useTalyxStudio } from "../state/TalyxStudioContext";
 import { saveInfographic, shareInfographic } from "./exportInfographic";
 
