@@ -4,6 +4,7 @@ import { cutout, room, tabletop } from "./gameScenes";
 import { person } from "./person";
 import { type Random, seededRandom } from "./random";
 import { scene } from "./scene";
+import { skyline } from "./skyline";
 import { type Size, svgDocument } from "./svg";
 
 const SHAPES = {
@@ -25,11 +26,12 @@ const FIGURES: [RegExp, (words: string[], random: Random) => string][] = [
   [/^(medals?|medallas?)$/, medal],
   [/^logos?$/, logo],
   [/^cutout$/, cutout],
+  [/^skyline$/, skyline],
 ];
 
 /**
  * The words of a key say what it shows: a motif ("heart", "pulmon"), a figure ("avatar", "bust", "crest", "medal",
- * "logo", "signature", "cutout"), a setting ("tabletop", "room") and a shape.
+ * "logo", "signature", "cutout", "skyline"), a setting ("tabletop", "room") and a shape.
  * Keys that differ only in their shape are one picture in several sizes.
  */
 export function pictureSvg(key: string) {

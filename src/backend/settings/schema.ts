@@ -52,6 +52,8 @@ export const settingsSchema = z.strictObject({
   featuredDiploma: z.strictObject({ produ: text, dev: text, scholar: text }),
   /** The storage key of its picture on the home feed. */
   featuredDiplomaPicture: text,
+  /** The storage keys of the photographs that a game's demonstration map shows. */
+  mapPhotos: z.strictObject({ mexicoCity: text, monterrey: text, guadalajara: text }),
   links: z.strictObject({
     /** The picture on printed notes. */
     printLogo: address,

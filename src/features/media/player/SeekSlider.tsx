@@ -16,6 +16,7 @@ type Props = {
   /** The value as a screen reader says it. */
   valueText: string;
   marks?: readonly number[];
+  thickness?: number;
   disabled?: boolean;
   onSlidingStart: () => void;
   onValueChange: (value: number) => void;
@@ -23,7 +24,7 @@ type Props = {
 };
 
 /** A slider for a position in media. The system's slider cannot carry marks at uneven places. */
-export function SeekSlider({ label, value, maximum, valueText, marks = [], disabled = false, ...on }: Props) {
+export function SeekSlider({ label, value, maximum, valueText, marks = [], thickness = 3, disabled = false, ...on }: Props) {
   const [width, setWidth] = useState(0);
   const inRange = (amount: number) => Math.min(maximum, Math.max(0, amount));
   const valueAt = (x: number) => (width > THUMB ? inRange(((x - THUMB / 2) / (width - THUMB)) * maximum) : value);
@@ -65,7 +66,7 @@ export function SeekSlider({ label, value, maximum, valueText, marks = [], disab
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={styles.touchArea}
       >
-        <View style={styles.track}>
+        <View style={[styles.track, { height: thickness }]}>
           <View style={[styles.played, { width: placeOf(value) }]} />
           {marks.map((mark, index) => (
             <TrackMark key={index} left={placeOf(mark)} />
@@ -84,7 +85,6 @@ function TrackMark({ left }: { left: `${number}%` }) {
 const styles = StyleSheet.create({
   touchArea: { height: 30, justifyContent: "center", paddingHorizontal: THUMB / 2 },
   track: {
-    height: 3,
     justifyContent: "center",
     borderRadius: 2,
     backgroundColor: "rgba(255,255,255,0.28)",

@@ -1,0 +1,51 @@
+import { StyleSheet, Text, View } from "react-native";
+import { ScalePressable } from "@/ui/press/ScalePressable";
+import type { MapPoint } from "./pointMap";
+
+const TARGET = 44;
+
+type Props = { point: MapPoint; visited: boolean; onPress: () => void };
+
+export function MapPin({ point: { label, x, y }, visited, onPress }: Props) {
+  return (
+    <ScalePressable
+      aria-label={visited ? `${label}, visitado` : label}
+      pressedScale={0.88}
+      onPress={onPress}
+      style={[styles.halo, { left: `${x}%`, top: `${y}%` }]}
+    >
+      <View style={[styles.dot, visited && styles.visited]}>
+        <Text allowFontScaling={false} style={styles.sign}>
+          ⌖
+        </Text>
+      </View>
+    </ScalePressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  halo: {
+    position: "absolute",
+    width: TARGET,
+    height: TARGET,
+    marginLeft: -TARGET / 2,
+    marginTop: -TARGET / 2,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: TARGET / 2,
+    backgroundColor: "rgba(37,99,235,0.26)",
+  },
+  dot: {
+    width: 24,
+    height: 24,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: "#FFFFFF",
+    backgroundColor: "#2563EB",
+    boxShadow: "0 2px 6px rgba(11,16,32,0.35)",
+  },
+  visited: { backgroundColor: "#16A34A" },
+  sign: { fontSize: 15, lineHeight: 18, color: "#FFFFFF" },
+});

@@ -1,0 +1,48 @@
+import { useState } from "react";
+import { type LayoutRectangle, StyleSheet, View } from "react-native";
+import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
+import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { gameStyles } from "@/features/interactive-kit/gameStyles";
+import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
+import { MarkdownText } from "@/features/interactive-kit/markdown/MarkdownText";
+import { ReviewBanner } from "@/features/interactive-kit/ReviewBanner";
+import { useFirstTimeHint } from "@/features/interactive-kit/useFirstTimeHint";
+import { fonts } from "@/ui/theme/fonts";
+import { Cover } from "./Cover";
+import { HiddenLayer } from "./HiddenLayer";
+import { ScratchHelp } from "./ScratchHelp";
+import { ScratchTutorial } from "./ScratchTutorial";
+import { readScratchCard } from "./scratchCard";
+
+const CORNERS = 24;
+
+export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGameProps) {
+  const card = readScratchCard(settings, title);
+  const [scratched, setScratched] = useState(reviewMode);
+  const [size, setSize] = useState<LayoutRectangle>();
+  const cover = scratched ? null : card.cover;
+  const revealed = !cover;
+  const tutorial = useFirstTimeHint("@ozmi_scratch_tutorial_seen", !revealed);
+
+  return (
+    <MiniGameShell backgroundColor={card.backgroundColor} scrollEnabled={revealed}>
+      <ReviewBanner visible={reviewMode} />
+      <MarkdownText style={styles.topText}>{card.topText}</MarkdownText>
+      <View style={[gameStyles.card, styles.lifted]}>
+        <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.card}>
+          <HiddenLayer card={card} revealed={revealed} />
+          {cover && <Cover uri={cover} size={size} onReveal={() => setScratched(true)} />}
+          {!revealed && card.instructions ? <ScratchHelp instructions={card.instructions} /> : null}
+          {tutorial.shown && size && <ScratchTutorial cardWidth={size.width} onClose={tutorial.dismiss} />}
+        </View>
+      </View>
+      <ContinueBar visible={revealed} onContinue={() => onNextClick(true)} />
+    </MiniGameShell>
+  );
+}
+
+const styles = StyleSheet.create({
+  topText: { fontFamily: fonts.overlockBold, fontSize: 19, lineHeight: 26, textAlign: "center" },
+  lifted: { borderRadius: CORNERS },
+  card: { width: "100%", aspectRatio: 0.78, overflow: "hidden", borderRadius: CORNERS, userSelect: "none" },
+});

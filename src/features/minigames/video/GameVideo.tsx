@@ -1,0 +1,121 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
+import { VideoView } from "expo-video";
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
+import { MINI_COLORS } from "@/features/interactive-kit/colors";
+import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
+import { ScalePressable } from "@/ui/press/ScalePressable";
+import { colors } from "@/ui/theme/colors";
+import { SeekPanel } from "./SeekPanel";
+import { SkipButton } from "./SkipButton";
+import { useChapterVideo } from "./useChapterVideo";
+import { useControls } from "./useControls";
+import { isAtEnd, readVideoAddress } from "./videoChapter";
+
+export function GameVideo(props: MiniGameProps) {
+  const address = readVideoAddress(props.settings);
+  return address ? <PlayableVideo {...props} address={address} /> : <Unavailable onContinue={props.onNextClick} />;
+}
+
+function Unavailable({ onContinue }: { onContinue: () => void }) {
+  return (
+    <View style={[styles.page, styles.notice]}>
+      <Text style={styles.noticeText}>Este video no está disponible.</Text>
+      <ContinueBar centered onContinue={onContinue} />
+    </View>
+  );
+}
+
+function PlayableVideo(props: MiniGameProps & { address: string }) {
+  const { address, settings, reviewMode, chromeOffsetTop, onNextClick, setChapterCustomData } = props;
+  const { bottom } = useSafeAreaInsets();
+  const video = useChapterVideo(address, Boolean(settings.autoPlay), setChapterCustomData);
+  const playing = video.isPlaying && !isAtEnd(video.progress);
+  const controls = useControls(playing);
+  const loading = video.status === "loading";
+  const canContinue = video.ended || reviewMode;
+
+  // A stream that cannot be played would never end, and block the game.
+  if (video.status === "error") return <Unavailable onContinue={onNextClick} />;
+
+  const togglePlay = () => {
+    playMiniGameHaptic("select");
+    if (playing) {
+      video.pause();
+      controls.keep();
+    } else {
+      video.play();
+      controls.scheduleHide();
+    }
+  };
+
+  const handleSeek = (seconds: number) => {
+    video.seek(seconds);
+    if (playing) controls.scheduleHide();
+  };
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.stage}>
+        <VideoView
+          player={video.player}
+          contentFit="cover"
+          nativeControls={false}
+          allowsPictureInPicture={false}
+          // Only a texture is cropped to its view on Android.
+          surfaceType="textureView"
+          playsInline
+          style={styles.picture}
+        />
+        <Pressable
+          role="button"
+          aria-label={controls.visible ? "Ocultar controles" : "Mostrar controles"}
+          onPress={controls.toggle}
+          style={StyleSheet.absoluteFill}
+        />
+        {loading && <ActivityIndicator aria-label="Cargando video" size="large" color={colors.white} style={styles.spinner} />}
+        {controls.visible && !loading && (
+          <ScalePressable
+            aria-label={playing ? "Pausar video" : "Reproducir video"}
+            pressedScale={0.92}
+            onPress={togglePlay}
+            style={styles.playButton}
+          >
+            <Ionicons name={playing ? "pause" : "play"} size={36} color={MINI_COLORS.ink} style={!playing && styles.playSign} />
+          </ScalePressable>
+        )}
+        {video.skipAllowed && !canContinue && <SkipButton chromeOffsetTop={chromeOffsetTop} onSkip={onNextClick} />}
+        {controls.visible && (
+          <SeekPanel progress={video.progress} duration={video.duration} onTouch={controls.keep} onSeek={handleSeek} />
+        )}
+      </View>
+      {canContinue && (
+        <View style={[styles.wayOn, { paddingBottom: Math.max(20, bottom + 12) }]}>
+          <ContinueBar centered onContinue={onNextClick} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.black },
+  notice: { justifyContent: "center", gap: 24, padding: 24 },
+  noticeText: { fontSize: 17, fontWeight: "600", textAlign: "center", color: colors.white },
+  stage: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
+  picture: { position: "absolute", width: "100%", height: "100%" },
+  spinner: { pointerEvents: "none" },
+  playButton: {
+    width: 78,
+    height: 78,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 39,
+    backgroundColor: colors.white,
+    boxShadow: "0 6px 18px rgba(0,0,0,0.35)",
+  },
+  playSign: { marginLeft: 5 },
+  wayOn: { paddingTop: 16 },
+});

@@ -1,0 +1,66 @@
+import { useEvent, useEventListener } from "expo";
+import { useVideoPlayer, type VideoPlayer } from "expo-video";
+import { useEffect, useState } from "react";
+import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { pause, seekTo } from "@/features/media/player/playerCommands";
+import { useTick } from "@/features/media/player/useTick";
+import { useAudioMode } from "@/platform/audioMode";
+import { playVideo, unloadOnClose } from "@/platform/playVideo";
+import { isAtEnd, UNSEEN, viewingAt } from "./videoChapter";
+
+/** Null while the length is unknown, and for a player that cannot be read just now. */
+function readPosition(player: VideoPlayer): { progress: number; duration: number } | null {
+  try {
+    const { currentTime, duration } = player;
+    return duration > 0 ? { progress: Math.min(1, (currentTime || 0) / duration), duration } : null;
+  } catch {
+    return null;
+  }
+}
+
+/** Plays a chapter's video, and keeps the game's player told how much of it has been seen. */
+export function useChapterVideo(address: string, autoPlay: boolean, report: MiniGameProps["setChapterCustomData"]) {
+  const player = useVideoPlayer(address, (created) => {
+    created.loop = false;
+    created.muted = false;
+    created.volume = 1;
+    created.allowsExternalPlayback = false;
+  });
+  const { isPlaying } = useEvent(player, "playingChange", { isPlaying: player.playing });
+  const { status } = useEvent(player, "statusChange", { status: player.status });
+  const [viewing, setViewing] = useState(UNSEEN);
+
+  const reach = (progress: number, duration: number) => {
+    setViewing((before) => viewingAt(before, progress, duration));
+    report({ progress: Math.round(progress * 100) });
+  };
+
+  useTick(true, () => {
+    const position = readPosition(player);
+    if (position) reach(position.progress, position.duration);
+  });
+  useEventListener(player, "playToEnd", () => reach(1, viewing.duration));
+
+  useAudioMode("sound");
+  useEffect(() => unloadOnClose(player), [player]);
+  useEffect(() => {
+    if (autoPlay) void playVideo(player);
+  }, [autoPlay, player]);
+
+  return {
+    ...viewing,
+    player,
+    status,
+    isPlaying,
+    play() {
+      // A phone's player stays at the end rather than start again.
+      if (isAtEnd(viewing.progress)) seekTo(player, 0);
+      void playVideo(player);
+    },
+    pause: () => pause(player),
+    seek(seconds: number) {
+      seekTo(player, seconds);
+      reach(seconds / viewing.duration, viewing.duration);
+    },
+  };
+}
