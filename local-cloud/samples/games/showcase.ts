@@ -5,8 +5,14 @@ import { gridOfFive, gridOfFour, hiddenObjects } from "./chapters/exploring";
 import { blanksInSentences, questionsWithOneBlank } from "./chapters/fill";
 import { finalEvaluation } from "./chapters/finalEvaluation";
 import { longFlipCard, plainFlipCard } from "./chapters/flipCard";
+import { careMap, demonstrationMap } from "./chapters/map";
+import { portal, slide } from "./chapters/openers";
+import { questionnaire, quiz } from "./chapters/quizzes";
 import { illustratedFile, pictureResource, plainFile } from "./chapters/resourceFile";
+import { scratchPicture, scratchText } from "./chapters/scratch";
 import { titleCard } from "./chapters/titleCard";
+import { statementDeck, statementList } from "./chapters/trueFalse";
+import { briefVideo, missingVideo } from "./chapters/video";
 import { art, type SampleModule } from "./gameRecords";
 
 const firstHour: SampleModule = {
@@ -21,6 +27,7 @@ const firstHour: SampleModule = {
     ],
   },
   chapters: [
+    portal,
     oneRightOption,
     // After an ordinary chapter, a title card is announced by "Capítulo completado".
     titleCard,
@@ -31,6 +38,10 @@ const firstHour: SampleModule = {
     gridOfFive,
     dragToMatch,
     blanksInSentences,
+    quiz,
+    careMap,
+    scratchPicture,
+    statementDeck,
     severalRightOptions,
     illustratedFile,
     plainFile,
@@ -47,6 +58,14 @@ const treatment: SampleModule = {
     personImage: art("heart", "portrait"),
   },
   chapters: [
+    // Wherever it stands, a text slide opens the game.
+    slide,
+    briefVideo,
+    statementList,
+    demonstrationMap,
+    scratchText,
+    questionnaire,
+    missingVideo,
     longFlipCard,
     oneInEachCategory,
     questionsWithOneBlank,

@@ -45,7 +45,11 @@ export function localSettings(origin: string) {
     },
     featuredDiploma: { produ: "diploma-laparoscopia", dev: "diploma-laparoscopia", scholar: "diploma-laparoscopia" },
     featuredDiplomaPicture: "diplomados/diploma-laparoscopia/presentation/lamp-wide.webp",
-    mapPhotos: { mexicoCity: "mapa/skyline-capital.webp", monterrey: "mapa/skyline-monterrey.webp", guadalajara: "mapa/skyline-guadalajara.webp" },
+    mapPhotos: {
+      mexicoCity: "mapa/skyline-capital.webp",
+      monterrey: "mapa/skyline-monterrey.webp",
+      guadalajara: "mapa/skyline-guadalajara.webp",
+    },
     links: {
       printLogo: `${cloud}/site/logo.png`,
       articleSource: `${cloud}/site/enlace/Biblioteca`,

@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 
-/**
- * Calls `reveal` once `active` has been true for the delay.
- * @public
- */
+/** Calls `reveal` once `active` has been true for the delay. */
 export function useTimedReveal(active: boolean, reveal: () => void, delay = 900): void {
   const onTime = useEffectEvent(reveal);
   useEffect(() => {

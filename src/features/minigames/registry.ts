@@ -10,8 +10,17 @@ import { GameFinalEvaluation } from "./finalEvaluation/GameFinalEvaluation";
 import { GameFlashcard } from "./flipCard/GameFlashcard";
 import { GameGrid } from "./grid/GameGrid";
 import { GameInteractiveImage } from "./hiddenObjects/GameInteractiveImage";
+import { GameMap } from "./map/GameMap";
+import { GamingPortal } from "./portal/GamingPortal";
+import { GameQuestionaire } from "./questionnaire/GameQuestionaire";
+import { GameQuiz } from "./quiz/GameQuiz";
 import { GameFile } from "./resourceFile/GameFile";
+import { GameScratch } from "./scratch/GameScratch";
+import { GamePresentation } from "./slide/GamePresentation";
 import { GameChapterPresentation } from "./titleCard/GameChapterPresentation";
+import { GameTF } from "./trueFalse/GameTF";
+import { GameSwipeTF } from "./trueFalse/swipe/GameSwipeTF";
+import { GameVideo } from "./video/GameVideo";
 
 /**
  * The component that plays each chapter type. A module runs at its first use, so behind these functions a kind is
@@ -30,4 +39,14 @@ export const gameComponentMapping = new Map<string, () => ComponentType<MiniGame
   ["GameFlashcard", () => GameFlashcard],
   ["GameGrid", () => GameGrid],
   ["GameInteractiveImage", () => GameInteractiveImage],
+  ["GameMap", () => GameMap],
+  ["GamePresentation", () => GamePresentation],
+  ["GameQuestionaire", () => GameQuestionaire],
+  ["GameQuiz", () => GameQuiz],
+  ["GameScratch", () => GameScratch],
+  ["GameScratchCards", () => GameScratch],
+  ["GameSwipeTF", () => GameSwipeTF],
+  ["GameTF", () => GameTF],
+  ["GameVideo", () => GameVideo],
+  ["GamingPortal", () => GamingPortal],
 ]);

@@ -24,7 +24,16 @@ type Props = {
 };
 
 /** A slider for a position in media. The system's slider cannot carry marks at uneven places. */
-export function SeekSlider({ label, value, maximum, valueText, marks = [], thickness = 3, disabled = false, ...on }: Props) {
+export function SeekSlider({
+  label,
+  value,
+  maximum,
+  valueText,
+  marks = [],
+  thickness = 3,
+  disabled = false,
+  ...on
+}: Props) {
   const [width, setWidth] = useState(0);
   const inRange = (amount: number) => Math.min(maximum, Math.max(0, amount));
   const valueAt = (x: number) => (width > THUMB ? inRange(((x - THUMB / 2) / (width - THUMB)) * maximum) : value);

@@ -35,7 +35,12 @@ export function GameMap({ settings, title, reviewMode, onNextClick, setChapterCu
   return (
     <MiniGameShell backgroundColor={map.backgroundColor}>
       <ReviewBanner visible={reviewMode} />
-      <GameTitle title={map.title} subtitle={map.description} titleStyle={styles.title} subtitleStyle={styles.centred} />
+      <GameTitle
+        title={map.title}
+        subtitle={map.description}
+        titleStyle={styles.title}
+        subtitleStyle={styles.centred}
+      />
       <View style={[gameStyles.card, styles.card]}>
         <View style={styles.stage}>
           <GameImage asset={map.picture} style={StyleSheet.absoluteFill} />

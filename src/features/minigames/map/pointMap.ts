@@ -41,7 +41,10 @@ export function readMap(settings: UnknownRecord, chapterTitle: string) {
   const isDemo = authored.length === 0;
   return {
     title: firstText(settings.title, chapterTitle, "Mapa interactivo"),
-    description: firstText(settings.description, isDemo ? DEMO_DESCRIPTION : "Toca los puntos para ver más información."),
+    description: firstText(
+      settings.description,
+      isDemo ? DEMO_DESCRIPTION : "Toca los puntos para ver más información.",
+    ),
     picture: firstNonEmpty(settings.mapImage, settings.bg_image, defaultMap),
     backgroundColor: settings.backgroundColor || "#F8FAFC",
     points: withDistinctIds((isDemo ? DEMO_POINTS : authored).map(normalizePoint)),

@@ -37,7 +37,12 @@ export function GamingPortal({ settings, title, onNextClick }: MiniGameProps) {
           </View>
         )}
         {portal.showCTA && (
-          <ScalePressable aria-label={portal.ctaText} pressedScale={0.96} onPress={handleCTA} style={[styles.cta, { bottom }]}>
+          <ScalePressable
+            aria-label={portal.ctaText}
+            pressedScale={0.96}
+            onPress={handleCTA}
+            style={[styles.cta, { bottom }]}
+          >
             <LinearGradient
               colors={[MINI_COLORS.blue, MINI_COLORS.green]}
               start={{ x: 0, y: 0 }}

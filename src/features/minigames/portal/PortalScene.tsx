@@ -19,7 +19,11 @@ export function PortalScene({ portal }: { portal: Portal }) {
     "worklet";
     touch.set({ x: clamp(x / width, 0, 1), y: clamp(y / height, 0, 1) });
   };
-  const bend = Gesture.Pan().enabled(portal.interactive).minDistance(0).onBegin(handleSceneTouch).onUpdate(handleSceneTouch);
+  const bend = Gesture.Pan()
+    .enabled(portal.interactive)
+    .minDistance(0)
+    .onBegin(handleSceneTouch)
+    .onUpdate(handleSceneTouch);
 
   return (
     <GestureDetector gesture={bend}>

@@ -30,7 +30,14 @@ export function ScoreCard({ right, total, onContinue }: { right: number; total: 
 
 const styles = StyleSheet.create({
   card: { gap: 20, padding: 24 },
-  circle: { width: 120, height: 120, alignSelf: "center", alignItems: "center", justifyContent: "center", borderRadius: 60 },
+  circle: {
+    width: 120,
+    height: 120,
+    alignSelf: "center",
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 60,
+  },
   grade: { fontSize: 32, fontWeight: "900", color: MINI_COLORS.ink },
   title: { fontSize: 24, textAlign: "center" },
   centred: { textAlign: "center" },

@@ -1,4 +1,11 @@
-import { asArray, asRecord, firstNonEmpty, firstPresent, firstText, textValue } from "@/features/interactive-kit/content";
+import {
+  asArray,
+  asRecord,
+  firstNonEmpty,
+  firstPresent,
+  firstText,
+  textValue,
+} from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
 
 export interface QuizOption {
@@ -23,7 +30,12 @@ function readOption(entry: unknown, position: number, correctAnswer: unknown): Q
 
 export function readQuiz(settings: UnknownRecord) {
   const correctAnswer = firstPresent(settings.correctOption, settings.correctAnswer, settings.answer);
-  const options = firstNonEmpty(settings.quizOptions_array, settings.options, settings.options_array, settings.text_array);
+  const options = firstNonEmpty(
+    settings.quizOptions_array,
+    settings.options,
+    settings.options_array,
+    settings.text_array,
+  );
   return {
     correctAnswer,
     options: asArray(options).map((entry, position) => readOption(entry, position, correctAnswer)),

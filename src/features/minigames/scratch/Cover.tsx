@@ -21,7 +21,15 @@ type Props = { uri: string; size: { width: number; height: number } | undefined;
 /** What lies over the hidden layer. A card that changes its size starts over. */
 export function Cover({ uri, size, onReveal }: Props) {
   if (!size) return <PlainCover />;
-  return <ScratchSurface key={`${size.width} ${size.height}`} uri={uri} width={size.width} height={size.height} onReveal={onReveal} />;
+  return (
+    <ScratchSurface
+      key={`${size.width} ${size.height}`}
+      uri={uri}
+      width={size.width}
+      height={size.height}
+      onReveal={onReveal}
+    />
+  );
 }
 
 function ScratchSurface({ uri, width, height, onReveal }: Omit<Props, "size"> & { width: number; height: number }) {

@@ -9,7 +9,14 @@ export function CoverCanvas({ width, height, color, image, erased }: Props) {
   const mask = (
     <>
       <Rect {...card} color="white" />
-      <Path path={erased} color="black" style="stroke" strokeWidth={2 * BRUSH_RADIUS} strokeCap="round" strokeJoin="round" />
+      <Path
+        path={erased}
+        color="black"
+        style="stroke"
+        strokeWidth={2 * BRUSH_RADIUS}
+        strokeCap="round"
+        strokeJoin="round"
+      />
     </>
   );
   return (

@@ -13,9 +13,7 @@ export function HiddenLayer({ card, revealed }: { card: ScratchCard; revealed: b
       ) : (
         <>
           {card.hiddenTitle ? <Text style={styles.title}>{card.hiddenTitle}</Text> : null}
-          <MarkdownText style={styles.text}>
-            {card.hiddenText}
-          </MarkdownText>
+          <MarkdownText style={styles.text}>{card.hiddenText}</MarkdownText>
         </>
       )}
       {revealed && (
@@ -28,7 +26,14 @@ export function HiddenLayer({ card, revealed }: { card: ScratchCard; revealed: b
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: "center", justifyContent: "center", gap: 12, paddingHorizontal: 26, paddingVertical: 60 },
+  layer: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    gap: 12,
+    paddingHorizontal: 26,
+    paddingVertical: 60,
+  },
   title: { fontSize: 26, lineHeight: 32, fontWeight: "900", textAlign: "center", color: MINI_COLORS.ink },
   text: { fontFamily: fonts.overlock, fontSize: 19, lineHeight: 27, textAlign: "center" },
   pill: {

@@ -53,7 +53,12 @@ export function ScratchTutorial({ cardWidth, onClose }: { cardWidth: number; onC
 }
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, justifyContent: "flex-end", padding: 28, backgroundColor: "rgba(5,7,13,0.55)" },
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: "flex-end",
+    padding: 28,
+    backgroundColor: "rgba(5,7,13,0.55)",
+  },
   badge: {
     position: "absolute",
     top: "42%",

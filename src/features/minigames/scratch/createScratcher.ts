@@ -1,5 +1,13 @@
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
-import { createCoverage, extendStroke, type Point, pathToFinger, REVEAL_THRESHOLD, startStroke, type Trail } from "./scratching";
+import {
+  createCoverage,
+  extendStroke,
+  type Point,
+  pathToFinger,
+  REVEAL_THRESHOLD,
+  startStroke,
+  type Trail,
+} from "./scratching";
 
 const HAPTIC_GAP_MS = 75;
 

@@ -35,7 +35,8 @@ export function createCoverage(width: number, height: number) {
       const before = cleared;
       const [across, down] = [to.x - from.x, to.y - from.y];
       const steps = Math.max(1, Math.ceil(Math.hypot(across, down) / LONGEST_STEP));
-      for (let step = 0; step <= steps; step++) clearAt(from.x + (across * step) / steps, from.y + (down * step) / steps);
+      for (let step = 0; step <= steps; step++)
+        clearAt(from.x + (across * step) / steps, from.y + (down * step) / steps);
       return cleared - before;
     },
     /** From 0 to 1. */

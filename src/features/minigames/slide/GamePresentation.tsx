@@ -18,8 +18,19 @@ export function GamePresentation({ settings, title, reviewMode, onNextClick }: M
   return (
     <MiniGameShell edgeToEdge backgroundColor={backgroundColor}>
       <View style={styles.slide}>
-        <HandwritingMarkdown blocks={blocks} wordCount={wordCount} color={textColor} typed={!reviewMode && !showsAtOnce} />
-        <ScalePressable aria-label="Continuar" pressedScale={0.94} pressedOpacity={0.8} onPress={leave} style={styles.next}>
+        <HandwritingMarkdown
+          blocks={blocks}
+          wordCount={wordCount}
+          color={textColor}
+          typed={!reviewMode && !showsAtOnce}
+        />
+        <ScalePressable
+          aria-label="Continuar"
+          pressedScale={0.94}
+          pressedOpacity={0.8}
+          onPress={leave}
+          style={styles.next}
+        >
           <Text style={styles.arrow}>›</Text>
         </ScalePressable>
       </View>

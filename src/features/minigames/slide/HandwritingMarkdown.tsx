@@ -30,7 +30,11 @@ export function HandwritingMarkdown({ blocks, wordCount, color, typed }: Props) 
   return (
     <View style={styles.column}>
       {blocks.map(({ kind, prefix, runs }, index) => (
-        <Text key={index} role={kind === "title" ? "heading" : undefined} style={[styles.text, styles[kind], { color }]}>
+        <Text
+          key={index}
+          role={kind === "title" ? "heading" : undefined}
+          style={[styles.text, styles[kind], { color }]}
+        >
           {prefix}
           {runs.map((run, place) => (
             <Words key={place} run={run} visibleWords={typed ? count : wordCount} />

@@ -15,7 +15,9 @@ test.each([
   ["> cita\n\n---\n\n```\ncódigo\n```", ["paragraph cita"]],
 ])("lays out %j", (bodyContent, expected) => {
   const { blocks } = readSlide({ bodyContent }, "");
-  const lines = blocks.map(({ kind, prefix = "", runs }) => `${kind} ${prefix}${runs.map(({ text }) => text).join("")}`);
+  const lines = blocks.map(
+    ({ kind, prefix = "", runs }) => `${kind} ${prefix}${runs.map(({ text }) => text).join("")}`,
+  );
   expect(lines).toEqual(expected);
 });
 

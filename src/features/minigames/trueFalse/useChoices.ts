@@ -4,7 +4,11 @@ import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { type Choices, gradeStatements, rightChoices, type Statement } from "./statements";
 
 /** The learner's choices, of which the player hears at each one. A review holds the right ones from the start. */
-export function useChoices(statements: Statement[], reviewMode: boolean, report: MiniGameProps["setChapterCustomData"]) {
+export function useChoices(
+  statements: Statement[],
+  reviewMode: boolean,
+  report: MiniGameProps["setChapterCustomData"],
+) {
   const [choices, setChoices] = useState<Choices>(() => rightChoices(reviewMode ? statements : []));
 
   const choose = ({ id, truth }: Statement, choice: boolean) => {

@@ -75,7 +75,9 @@ function PlayableVideo(props: MiniGameProps & { address: string }) {
           onPress={controls.toggle}
           style={StyleSheet.absoluteFill}
         />
-        {loading && <ActivityIndicator aria-label="Cargando video" size="large" color={colors.white} style={styles.spinner} />}
+        {loading && (
+          <ActivityIndicator aria-label="Cargando video" size="large" color={colors.white} style={styles.spinner} />
+        )}
         {controls.visible && !loading && (
           <ScalePressable
             aria-label={playing ? "Pausar video" : "Reproducir video"}
@@ -83,7 +85,12 @@ function PlayableVideo(props: MiniGameProps & { address: string }) {
             onPress={togglePlay}
             style={styles.playButton}
           >
-            <Ionicons name={playing ? "pause" : "play"} size={36} color={MINI_COLORS.ink} style={!playing && styles.playSign} />
+            <Ionicons
+              name={playing ? "pause" : "play"}
+              size={36}
+              color={MINI_COLORS.ink}
+              style={!playing && styles.playSign}
+            />
           </ScalePressable>
         )}
         {video.skipAllowed && !canContinue && <SkipButton chromeOffsetTop={chromeOffsetTop} onSkip={onNextClick} />}
