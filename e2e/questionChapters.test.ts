@@ -2,7 +2,6 @@ import { expect } from "@playwright/test";
 import { questionnaire, quiz } from "../local-cloud/samples/games/chapters/quizzes";
 import { statementDeck, statementList } from "../local-cloud/samples/games/chapters/trueFalse";
 import type { App } from "./support/App";
-import { closeBadgesAsTheyCome } from "./support/evaluation";
 import { test } from "./support/fixtures";
 import { playGame } from "./support/games";
 
@@ -23,13 +22,13 @@ async function watchTexts(app: App): Promise<() => Promise<string>> {
 
 test("a quiz cheers and pays a right answer, explains a wrong one, and is reviewed", async ({ app, cloud }) => {
   const game = await playGame(app, cloud, [quiz, { ...quiz, title: "Otra vez" }, { type: "GameQuiz", title: "Vacía" }]);
-  await closeBadgesAsTheyCome(app);
   await app.button("Ampliar imagen").click();
   await app.button("Cerrar imagen").click();
   await expect(app.button("Continuar")).toBeHidden();
 
   const shown = await watchTexts(app);
   await option(app, "b) Electrocardiograma").click();
+  await game.closeBadge();
   await expect(app.text("Debe leerse en los primeros 10 minutos.")).toBeVisible();
   await game.expectPoints(100);
   expect(await shown()).toMatch(/\+100¡(Excelente|Perfecto|Muy bien|Increíble|Brillante)!/);

@@ -2,10 +2,10 @@ import { art, type SampleChapter } from "../gameRecords";
 
 export const scratchPicture = {
   type: "GameScratch",
-  title: "Detrás del trazo",
+  title: "Detrás del dolor",
   settings: {
-    topText: "¿Qué hay detrás de este trazo?",
-    scratchImage: art("ecg", "portrait"),
+    topText: "¿Qué hay detrás de este dolor?",
+    scratchImage: art("heart", "portrait"),
     revealImage: art("vessel", "portrait"),
     bottomText: "Una arteria ocluida",
     instructions: "Frota la tarjeta con el dedo. Al despejar **más de la mitad** se descubre entera.",

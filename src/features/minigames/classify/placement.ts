@@ -1,3 +1,4 @@
+import { percentRight } from "../percentRight";
 import type { Classification, Concept } from "./classification";
 
 /** The values in each category, in the order of the categories. */
@@ -41,5 +42,5 @@ export function gradePlacement({ categories, multiple }: Classification, placeme
       : { id, isCorrect, userAnswer: placed[0] ?? null, correctAnswer: expected[0] };
   });
   const right = categoryResults.filter(({ isCorrect }) => isCorrect).length;
-  return { categoryResults, grade: Math.round((100 * right) / Math.max(categories.length, 1)) };
+  return { categoryResults, grade: percentRight(right, categories.length) };
 }

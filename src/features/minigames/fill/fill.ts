@@ -13,6 +13,7 @@ import {
 } from "@/features/interactive-kit/content";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { percentRight } from "../percentRight";
 
 export type FillOption = { position: number; text: string; value: unknown; right: boolean; feedback: string };
 
@@ -110,6 +111,6 @@ export const rightCount = (picks: Picks) => [...picks.values()].filter(({ right 
 export function fillResult(picks: Picks, total: number) {
   return {
     selectedAnswers: Object.fromEntries([...picks].map(([key, { value }]) => [key, value])),
-    grade: Math.round((100 * rightCount(picks)) / Math.max(total, 1)),
+    grade: percentRight(rightCount(picks), total),
   };
 }

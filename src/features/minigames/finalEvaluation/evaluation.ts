@@ -1,5 +1,6 @@
 import { asArray, asRecord, asText } from "@/features/interactive-kit/content";
 import { isRecord, type UnknownRecord } from "@/lib/json";
+import { percentRight } from "../percentRight";
 import type { EvaluationQuestion, QuestionSet } from "./questionSet";
 
 export interface EvaluationAnswer {
@@ -74,7 +75,7 @@ export function restoreEvaluation(saved: SavedEvaluation | null, runId: string |
 
 export function scoreOf(questions: EvaluationQuestion[], answers: Answers) {
   const correct = questions.filter(({ id }) => answers.get(id)?.isCorrect).length;
-  return { correct, grade: Math.round((correct * 100) / Math.max(questions.length, 1)) };
+  return { correct, grade: percentRight(correct, questions.length) };
 }
 
 /** 0 without history. */

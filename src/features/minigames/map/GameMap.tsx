@@ -11,6 +11,7 @@ import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { ReviewBanner } from "@/features/interactive-kit/ReviewBanner";
 import { SimpleModal } from "@/features/interactive-kit/SimpleModal";
 import { useChapterResult } from "@/features/interactive-kit/useChapterResult";
+import { Crosshairs } from "./Crosshairs";
 import { MapPin } from "./MapPin";
 import { PhotoCard } from "./PhotoCard";
 import { type MapPoint, readMap } from "./pointMap";
@@ -49,9 +50,7 @@ export function GameMap({ settings, title, reviewMode, onNextClick, setChapterCu
           ))}
         </View>
         <View style={styles.hintRow}>
-          <Text aria-hidden style={styles.sign}>
-            ⌖
-          </Text>
+          <Crosshairs size={16} color="#2563EB" />
           <Text style={styles.hint}>Toca los puntos para ver más información</Text>
         </View>
       </View>
@@ -69,6 +68,5 @@ const styles = StyleSheet.create({
   card: { gap: 10, padding: 10 },
   stage: { width: "100%", aspectRatio: 4 / 3, overflow: "hidden", borderRadius: 14, backgroundColor: "#E2E8F0" },
   hintRow: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 6 },
-  sign: { fontSize: 18, color: "#2563EB" },
   hint: { flexShrink: 1, fontSize: 13, fontWeight: "600", color: MINI_COLORS.muted },
 });

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { ScalePressable } from "@/ui/press/ScalePressable";
+import { Crosshairs } from "./Crosshairs";
 import type { MapPoint } from "./pointMap";
 
 const TARGET = 44;
@@ -15,9 +16,7 @@ export function MapPin({ point: { label, x, y }, visited, onPress }: Props) {
       style={[styles.halo, { left: `${x}%`, top: `${y}%` }]}
     >
       <View style={[styles.dot, visited && styles.visited]}>
-        <Text allowFontScaling={false} style={styles.sign}>
-          ⌖
-        </Text>
+        <Crosshairs size={14} color="#FFFFFF" />
       </View>
     </ScalePressable>
   );
@@ -47,5 +46,4 @@ const styles = StyleSheet.create({
     boxShadow: "0 2px 6px rgba(11,16,32,0.35)",
   },
   visited: { backgroundColor: "#16A34A" },
-  sign: { fontSize: 15, lineHeight: 18, color: "#FFFFFF" },
 });

@@ -2,13 +2,14 @@ import { StyleSheet, Text, View } from "react-native";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
+import { Crosshairs } from "./Crosshairs";
 import type { MapPoint } from "./pointMap";
 
 export function PhotoCard({ point: { image, stats, description } }: { point: MapPoint }) {
   return (
     <View style={styles.frame}>
       <View aria-hidden style={styles.photo}>
-        {image ? <GameImage asset={image} style={StyleSheet.absoluteFill} /> : <Text style={styles.sign}>⌖</Text>}
+        {image ? <GameImage asset={image} style={StyleSheet.absoluteFill} /> : <Crosshairs size={84} color="#60A5FA" />}
       </View>
       {stats ? (
         <View style={styles.statsBox}>
@@ -31,7 +32,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: "#DBEAFE",
   },
-  sign: { fontSize: 84, color: "#60A5FA" },
   statsBox: { padding: 12, borderRadius: 8, borderLeftWidth: 4, borderColor: "#EF4444", backgroundColor: "#FEF2F2" },
   stats: { fontSize: 15, lineHeight: 21, fontWeight: "800", color: "#B91C1C" },
 });

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   text: { textAlign: "center", textShadowColor: "rgba(5,7,13,0.8)", textShadowRadius: 10 },
   title: { fontSize: 38, lineHeight: 44, fontWeight: "900", color: "#FFFFFF" },
   description: { fontSize: 17, lineHeight: 24, fontWeight: "600", color: "#E5E7EB" },
-  cta: { position: "absolute", left: 18, right: 18 },
+  cta: { position: "absolute", left: 18, right: 18, borderRadius: 20, boxShadow: "0 4px 22px rgba(5,7,13,0.6)" },
   ctaFace: {
     minHeight: 58,
     flexDirection: "row",

@@ -57,15 +57,14 @@ function Passing({ lifetime, rise, style, children }: PassingProps) {
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: "center", pointerEvents: "none" },
   floating: { position: "absolute" },
-  middle: { top: "42%" },
-  points: {
-    padding: 12,
-    fontSize: 52,
-    fontWeight: "900",
-    color: MINT,
-    textShadowColor: "#FFFFFF",
-    textShadowRadius: 10,
+  middle: {
+    top: "42%",
+    paddingHorizontal: 22,
+    borderRadius: 34,
+    backgroundColor: "rgba(255,255,255,0.94)",
+    boxShadow: "0 6px 20px rgba(0,200,150,0.35)",
   },
+  points: { fontSize: 48, lineHeight: 66, fontWeight: "900", color: MINT },
   pill: {
     paddingHorizontal: 22,
     paddingVertical: 10,

@@ -1,3 +1,4 @@
+import Ionicons from "@expo/vector-icons/Ionicons";
 import { StyleSheet, Text, View } from "react-native";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
@@ -33,9 +34,7 @@ export function GameTF({ settings, reviewMode, onNextClick, setChapterCustomData
       {!allAnswered && statements.length > 2 && (
         <View style={styles.hint}>
           <Text style={styles.hintText}>Haz scroll para ver más</Text>
-          <Text aria-hidden style={styles.hintText}>
-            ⌄
-          </Text>
+          <Ionicons aria-hidden name="chevron-down" size={18} color={MINI_COLORS.muted} />
         </View>
       )}
       <ContinueBar visible={allAnswered} onContinue={onNextClick} />

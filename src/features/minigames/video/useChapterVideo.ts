@@ -54,7 +54,10 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
     isPlaying,
     play() {
       // A phone's player stays at the end rather than start again.
-      if (isAtEnd(viewing.progress)) seekTo(player, 0);
+      if (isAtEnd(viewing.progress)) {
+        seekTo(player, 0);
+        reach(0, viewing.duration);
+      }
       void playVideo(player);
     },
     pause: () => pause(player),
