@@ -2,10 +2,10 @@ import { expect, type Locator } from "@playwright/test";
 import { dailyCase } from "../local-cloud/ai/dailyChallenge";
 import { accounts } from "../local-cloud/samples/accounts";
 import { ids } from "../local-cloud/samples/ids";
+import { DAY_MS } from "../src/lib/time";
 import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 
-const DAY_MS = 86_400_000;
 const REFUSED = { status: 400 };
 
 /** The case that `accounts.empty`, who has no interests, gets today or on a later day. */

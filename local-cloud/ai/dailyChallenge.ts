@@ -1,11 +1,10 @@
 import { z } from "zod";
-import { sleep } from "../../src/lib/time";
+import { DAY_MS, sleep } from "../../src/lib/time";
 import { mentions, plainWords } from "../text";
 import { aiPath } from "./protocol";
 import type { Option } from "./topics/topic";
 import { TOPICS, topicAt } from "./topics/topics";
 
-const DAY_MS = 86_400_000;
 const WORKING_MS = 400;
 
 const FURTHER_OPTIONS: Option[] = [

@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { DAY_MS } from "../../src/lib/time";
 import type { Cloud } from "../cloud";
 import { type Routes, routesAt } from "../http";
 import { imageAddress } from "../images/address";
@@ -7,7 +8,6 @@ import { notFoundPage, pageResponse } from "../site/page";
 import { plainWords } from "../text";
 import { SHOWS } from "./shows";
 
-const DAY_MS = 86_400_000;
 const IMAGE_SIDES = [640, 300, 64];
 
 const apiError = (status: number, message: string) => Response.json({ error: { status, message } }, { status });

@@ -1,19 +1,4 @@
-import { twoDigits } from "./time";
-
-export const MONTHS = [
-  "Enero",
-  "Febrero",
-  "Marzo",
-  "Abril",
-  "Mayo",
-  "Junio",
-  "Julio",
-  "Agosto",
-  "Septiembre",
-  "Octubre",
-  "Noviembre",
-  "Diciembre",
-];
+import { MONTHS, twoDigits } from "./time";
 
 /** "05 de Marzo de 2021", in the device's time zone; empty for a text that is no date. */
 function getVersion1Date(text: string | null | undefined): string {

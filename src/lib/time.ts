@@ -1,3 +1,20 @@
+export const DAY_MS = 86_400_000;
+
+export const MONTHS = [
+  "Enero",
+  "Febrero",
+  "Marzo",
+  "Abril",
+  "Mayo",
+  "Junio",
+  "Julio",
+  "Agosto",
+  "Septiembre",
+  "Octubre",
+  "Noviembre",
+  "Diciembre",
+];
+
 export const twoDigits = (value: number) => String(value).padStart(2, "0");
 
 /** A duration or playback position as MM:SS. Minutes do not roll over into hours. */

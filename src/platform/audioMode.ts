@@ -1,6 +1,7 @@
 import { type AudioMode, setAudioModeAsync } from "expo-audio";
 import { useEffect } from "react";
 import { ignore } from "@/lib/errors";
+import { createTurns } from "@/lib/turns";
 
 // The system keeps one audio mode for the whole app, and setting it resets whatever the call leaves out. So each user
 // of sound holds what it needs here, and the mode is the sum: a key click cannot silence a job in the background.
@@ -12,7 +13,7 @@ import { ignore } from "@/lib/errors";
 export type AudioUse = "sound" | "recording" | "background" | "exclusive";
 
 const holds = new Set<{ use: AudioUse }>();
-let lastChange: Promise<void> = Promise.resolve();
+const inTurn = createTurns();
 
 function currentMode(): Partial<AudioMode> {
   const uses = new Set([...holds].map((hold) => hold.use));
@@ -26,8 +27,9 @@ function currentMode(): Partial<AudioMode> {
 
 /** One change at a time, so that an earlier one can never land last. */
 function applyMode(): Promise<void> {
-  const change = lastChange.then(() => setAudioModeAsync(currentMode()));
-  lastChange = change.catch(ignore);
+  const change = inTurn(() => setAudioModeAsync(currentMode()));
+  // Most callers do not wait for it.
+  change.catch(ignore);
   return change;
 }
 

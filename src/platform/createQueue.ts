@@ -1,30 +1,21 @@
 import { useSyncExternalStore } from "react";
+import { createValueStore } from "@/lib/valueStore";
 
 /** A list that plain functions add to and one mounted host draws. */
 export function createQueue<Item>() {
-  let entries: readonly { id: number; item: Item }[] = [];
+  const entries = createValueStore<readonly { id: number; item: Item }[]>([]);
   let lastId = 0;
-  const listeners = new Set<() => void>();
-
-  const replace = (next: typeof entries) => {
-    entries = next;
-    for (const listener of listeners) listener();
-  };
-  const subscribe = (listener: () => void) => {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  };
 
   return {
-    add: (item: Item) => replace([...entries, { id: ++lastId, item }]),
+    add: (item: Item) => entries.set([...entries.get(), { id: ++lastId, item }]),
     /** False when the entry had already gone. */
     remove: (id: number) => {
-      const held = entries.some((entry) => entry.id === id);
-      if (held) replace(entries.filter((entry) => entry.id !== id));
+      const held = entries.get().some((entry) => entry.id === id);
+      if (held) entries.set(entries.get().filter((entry) => entry.id !== id));
       return held;
     },
-    subscribe,
-    read: () => entries,
+    subscribe: entries.subscribe,
+    read: entries.get,
   };
 }
 

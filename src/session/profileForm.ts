@@ -1,5 +1,5 @@
 import type { StoredImage } from "@/backend/storage/addresses";
-import type { House, Interest, Medal, UserStats } from "@/backend/user/profileRecords";
+import type { House, Interest, MedalItem, UserStats } from "@/backend/user/profileRecords";
 
 /** "" is a value that has not been given or not been loaded; null is one that the backend holds as unset. */
 export interface ProfileValues {
@@ -18,7 +18,7 @@ export interface ProfileValues {
   photo: StoredImage | "";
   about: string;
   house: House | null | "";
-  medals: Medal[] | "";
+  medals: MedalItem[] | "";
   /** The record at sign-in; the bare count of finished items once the medals have been loaded again. */
   userStats: UserStats | number | null | "";
   creditVideos: number | null | "";

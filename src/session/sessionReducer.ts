@@ -1,4 +1,4 @@
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import type { UserData } from "@/backend/user/userData";
 import { getDataUserAvg, isCompleted, userInfoCompleted } from "./completeness";
 import { EMPTY_PROFILE_FORM, type UserProfileForm, withProfileValues } from "./profileForm";
@@ -6,7 +6,7 @@ import type { ProfileEdit, SessionFacts, SessionUser } from "./UserContext";
 
 export interface LoadedProfile {
   user: UserData;
-  medals: Medal[];
+  medals: MedalItem[];
   /** Why the user's record could not be read, if it could not. */
   error?: unknown;
 }

@@ -48,7 +48,7 @@ export function readDailyCase(value: unknown): DailyCase | null {
   };
 }
 
-function interestName(interest: unknown): string | null {
+function normalizeInterestName(interest: unknown): string | null {
   const entry = recordOf(interest);
   const tag = recordOf(entry.tag);
   const name =
@@ -62,7 +62,7 @@ function interestName(interest: unknown): string | null {
 export async function generateDailyChallenge({ date, interests }: { date: string; interests?: readonly unknown[] }) {
   const answer = await talyxJsonPost(
     "daily-challenge",
-    { date, interests: [...new Set(readList(interests, interestName))] },
+    { date, interests: [...new Set(readList(interests, normalizeInterestName))] },
     { timeoutMs: LONG_TIMEOUT_MS, preferBackgroundTransport: true },
   );
   const dailyCase = readDailyCase(answer.dailyChallenge);

@@ -1,4 +1,5 @@
 import type { UnknownRecord } from "@/lib/json";
+import { listOf } from "@/lib/looseValues";
 import { getUserEmail } from "../identity/currentUser";
 import { parseJSON } from "./gameSettings";
 import {
@@ -42,7 +43,6 @@ export interface ChapterOutcome {
 }
 
 const countOf = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0);
-const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 
 /** Also fixes the order of the stored keys. */
 function statisticsOf(data: Partial<Record<keyof InteractiveGameProgress, unknown>>): InteractiveGameProgress {

@@ -20,7 +20,7 @@ export interface Interest extends InterestTag {
 
 export type House = HouseDetailsFragment;
 
-export type Medal = Omit<ItemOf<RecordOf<typeof medalsByFinishedTotalContent>>, "img"> & {
+export type MedalItem = Omit<ItemOf<RecordOf<typeof medalsByFinishedTotalContent>>, "img"> & {
   img: StoredImage | null;
   haveMedal: boolean;
 };

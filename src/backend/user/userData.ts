@@ -5,7 +5,7 @@ import { required } from "../graphql/required";
 import type { RecordOf } from "../graphql/typedDocument";
 import type { UserAttributes } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
-import { type Medal, toInterest } from "./profileRecords";
+import { type MedalItem, toInterest } from "./profileRecords";
 
 export type UserData = ReturnType<typeof toUserData>;
 
@@ -48,7 +48,7 @@ export async function getUserData(attributes: UserAttributes): Promise<{ user: U
 }
 
 /** Every medal by rising threshold, and whether the user has claimed it. A failure rejects. */
-export async function readMedals(mail: string): Promise<Medal[]> {
+export async function readMedals(mail: string): Promise<MedalItem[]> {
   const variables = { mail, type: "Medals" };
   const { data } = await getClient().graphql({ query: medalsByFinishedTotalContent, variables });
   return data.medalsByFinishedTotalContent.items.map((medal) => ({
@@ -59,6 +59,6 @@ export async function readMedals(mail: string): Promise<Medal[]> {
 }
 
 /** As `readMedals`, but a failure gives no medals. */
-export function getUserMedals(mail: string): Promise<Medal[]> {
+export function getUserMedals(mail: string): Promise<MedalItem[]> {
   return readMedals(mail).catch(() => []);
 }

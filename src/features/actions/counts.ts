@@ -1,3 +1,5 @@
+import { shortCount } from "@/lib/shortCount";
+
 /** Counts arrive as numbers or, from the search index, as text. */
 export function toCount(value: unknown): number {
   const count = Number(value);
@@ -5,8 +7,7 @@ export function toCount(value: unknown): number {
 }
 
 export function formatViews(value: unknown): string {
-  const views = toCount(value);
-  return views >= 1000 ? `${(views / 1000).toFixed(1)}k` : String(views);
+  return shortCount(toCount(value));
 }
 
 export function numberWithCommas(value: unknown): string {

@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { showAlert } from "@/platform/dialogs";
@@ -9,6 +8,7 @@ import { PdfPillButton, PdfSheet } from "@/ui/pdf/PdfSheet";
 import { PdfFailure, PdfWaiting } from "@/ui/pdf/PdfStatus";
 import { PdfView } from "@/ui/pdf/PdfView";
 import { looksLikePdf } from "@/ui/pdf/pdfSignature";
+import { useRequest } from "@/ui/useRequest";
 import { useSingleRun } from "@/ui/useSingleRun";
 
 const PREPARING = "Preparando tu certificado…";
@@ -40,20 +40,10 @@ export function GameCertificateModal({ uri = "", title = "Certificado" }: { uri?
 
 /** The file as Base64; undefined while it is being read, null when it is not a PDF that can be read. */
 function usePdfFile(uri: string) {
-  const [read, setRead] = useState<{ uri: string; base64: string }>();
-  useEffect(() => {
-    let cancelled = false;
-    void readBase64(uri)
-      .catch(() => "")
-      .then((base64) => cancelled || setRead({ uri, base64 }));
-    return () => {
-      cancelled = true;
-    };
-  }, [uri]);
-
-  if (!uri) return null;
-  if (read?.uri !== uri) return undefined;
-  return looksLikePdf(read.base64) ? read.base64 : null;
+  const { outcome } = useRequest(() => readBase64(uri), uri);
+  if (!uri || outcome.status === "failed") return null;
+  if (outcome.status === "loading") return undefined;
+  return looksLikePdf(outcome.value) ? outcome.value : null;
 }
 
 async function passOn(uri: string) {

@@ -1,5 +1,5 @@
 import { settings } from "@/backend/settings/settings";
-import { twoDigits } from "@/lib/time";
+import { MONTHS, twoDigits } from "@/lib/time";
 import type { CertificateField } from "./certificateFields";
 
 /** What a certificate shows of a `Certification`. */
@@ -13,12 +13,10 @@ export type CertificateData = {
 
 export type PlacedText = CertificateField & { text: string };
 
-const MONTHS = "enero febrero marzo abril mayo junio julio agosto septiembre octubre noviembre diciembre".split(" ");
-
 function formatCertificateDate(value: string | null | undefined): string {
   const date = new Date(value ?? Number.NaN);
   if (Number.isNaN(date.getTime())) return "";
-  return `${date.getDate()} de ${MONTHS[date.getMonth()]} de ${date.getFullYear()}`;
+  return `${date.getDate()} de ${MONTHS[date.getMonth()]?.toLowerCase()} de ${date.getFullYear()}`;
 }
 
 /** DD/MM/YYYY, of today for a certification without a readable date. */

@@ -1,4 +1,5 @@
-import { articleSummary, formatViews, millisToMinutesAndSeconds } from "./catalog/cardTexts";
+import { formatViews } from "@/features/actions/counts";
+import { articleSummary, millisToMinutesAndSeconds } from "./catalog/cardTexts";
 import { isCatalogType } from "./catalogTypes";
 import { frameSize } from "./featureVideo/frameSize";
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from "@/lib/time";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { requestStoreReview } from "@/platform/storeReview";
 import { getTextColorForBackground } from "./house/houseLook";
@@ -8,7 +9,6 @@ import { winningHouse } from "./survey/encuestaCasas";
 
 jest.mock("@/platform/storeReview", () => ({ requestStoreReview: jest.fn() }));
 
-const DAY_MS = 86_400_000;
 const streakAfter = (days: string[]) => days.reduce(withActivity, readStreakState({}));
 
 test.each([

@@ -1,3 +1,4 @@
+import { createValueStore } from "@/lib/valueStore";
 import { colors } from "@/ui/theme/colors";
 
 const NAMED_DURATIONS = { short: 2000, long: 3500 };
@@ -14,24 +15,13 @@ export type ToastOptions = {
 
 export type Toast = Required<ToastOptions> & { id: number; message: string; duration: number };
 
-const listeners = new Set<() => void>();
-let current: Toast | null = null;
+const showing = createValueStore<Toast | null>(null);
 let lastId = 0;
 
-function publish(toast: Toast | null) {
-  current = toast;
-  for (const listener of listeners) listener();
-}
-
-export const currentToast = () => current;
-
-export function subscribeToToasts(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const { get: currentToast, subscribe: subscribeToToasts } = showing;
 
 export function hideToast(id: number): void {
-  if (current?.id === id) publish(null);
+  if (showing.get()?.id === id) showing.set(null);
 }
 
 /** Shows a message above everything, in place of the one showing. It outlives the screen that asked for it. */
@@ -40,7 +30,7 @@ export function showToast(message: string, options: ToastOptions = {}): void {
   const { shadow = typeof duration === "string" } = options;
   lastId += 1;
   const milliseconds = typeof duration === "number" ? duration : NAMED_DURATIONS[duration];
-  publish({ id: lastId, message, position, background, shadow, duration: milliseconds });
+  showing.set({ id: lastId, message, position, background, shadow, duration: milliseconds });
 }
 
 /** A failure that takes a moment to read. */

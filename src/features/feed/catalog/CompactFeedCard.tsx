@@ -2,13 +2,13 @@ import splash from "@assets/images/splash.png";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { formatViews } from "@/features/actions/counts";
 import { OzmiShare } from "@/features/actions/OzmiShare";
 import { openProduct } from "@/navigation/productRoutes";
 import { haptic } from "@/platform/haptics";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import type { FeedItems } from "../state/feedState";
-import { formatViews } from "./cardTexts";
 
 export type PagedType = "surgeries" | "courses" | "talks" | "webinars" | "quizzes";
 

@@ -1,10 +1,5 @@
 import { twoDigits } from "@/lib/time";
 
-export function formatViews(views: number | null | undefined): string {
-  const count = views ?? 0;
-  return count < 1000 ? String(count) : `${(count / 1000).toFixed(1)}k`;
-}
-
 export function millisToMinutesAndSeconds(milliseconds: number): string {
   const seconds = Math.round(milliseconds / 1000);
   return `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`;

@@ -2,6 +2,7 @@ import { z } from "zod";
 import { addProductToPlaylist } from "@/backend/playlists/playlistEntries";
 import { ignore } from "@/lib/errors";
 import { parseJson } from "@/lib/json";
+import { createTurns } from "@/lib/turns";
 import { colors } from "@/ui/theme/colors";
 import { showErrorToast, showToast } from "@/ui/toast/toast";
 
@@ -17,7 +18,7 @@ export type PlaylistAdder = (item: { id: string; type: string }) => Promise<void
 export function createPlaylistAdder(playlistText: string): PlaylistAdder {
   const playlist = playlistSchema.safeParse(parseJson(playlistText)).data;
   let entries = playlist?.products.items.length ?? 0;
-  let last = Promise.resolve();
+  const inTurn = createTurns();
 
   const add: PlaylistAdder = async ({ id, type }) => {
     if (!playlist) return showErrorToast("Error al agregar el contenido", colors.error);
@@ -27,8 +28,5 @@ export function createPlaylistAdder(playlistText: string): PlaylistAdder {
     showToast(`Contenido agregado a ${playlist.title ?? ""}`, { duration: "long" });
   };
 
-  return (item) => {
-    last = last.then(() => add(item)).catch(ignore);
-    return last;
-  };
+  return (item) => inTurn(() => add(item)).catch(ignore);
 }

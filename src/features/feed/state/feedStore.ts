@@ -4,14 +4,8 @@ import { publishedPages } from "@/backend/catalog/publishedPages";
 import { getSpotifyPodcast } from "@/backend/podcasts/podcastEpisodes";
 import { settings } from "@/backend/settings/settings";
 import { ignore } from "@/lib/errors";
-import {
-  buildArrayCollection,
-  buildCollection,
-  type FeedCollections,
-  type FeedState,
-  mergeEpisodes,
-  STARTING_FEED,
-} from "./feedState";
+import { createStore } from "@/lib/store";
+import { buildArrayCollection, buildCollection, type FeedCollections, mergeEpisodes, STARTING_FEED } from "./feedState";
 import { readStoredFeed, writeStoredFeed } from "./storedFeed";
 
 const FIRST_PAGE = { limit: 20 };
@@ -20,14 +14,8 @@ const orNull = <Result>(request: Promise<Result>) => request.catch(() => null);
 
 /** The feed's collections and the ways they change. It lives outside React, so a load always sees the current state. */
 export function createFeedStore(now: () => number = Date.now) {
-  let state = STARTING_FEED;
+  const { getState, publish, subscribe } = createStore(STARTING_FEED);
   let runningLoad: Promise<void> | null = null;
-  const listeners = new Set<() => void>();
-
-  function apply(changes: Partial<FeedState>) {
-    state = { ...state, ...changes };
-    for (const listener of listeners) listener();
-  }
 
   async function load() {
     const catalog = Promise.all([
@@ -46,40 +34,36 @@ export function createFeedStore(now: () => number = Date.now) {
 
     const [freeSurgery, surgeries, courses, talks, webinars, quizzes] = await catalog;
     const unreachable = [surgeries, courses, talks, webinars, quizzes].every((page) => page === null);
-    apply({
-      freeSurgery: buildArrayCollection(state.freeSurgery, freeSurgery, unreachable),
-      surgeries: buildCollection(state.surgeries, surgeries),
-      courses: buildCollection(state.courses, courses),
-      talks: buildCollection(state.talks, talks),
-      webinars: buildCollection(state.webinars, webinars),
-      quizzes: buildCollection(state.quizzes, quizzes),
+    publish({
+      freeSurgery: buildArrayCollection(getState().freeSurgery, freeSurgery, unreachable),
+      surgeries: buildCollection(getState().surgeries, surgeries),
+      courses: buildCollection(getState().courses, courses),
+      talks: buildCollection(getState().talks, talks),
+      webinars: buildCollection(getState().webinars, webinars),
+      quizzes: buildCollection(getState().quizzes, quizzes),
       lastFetchedAt: now(),
     });
 
     const [playlists, ...shows] = await extras;
-    apply({
-      playlists: buildCollection(state.playlists, playlists),
-      podcasts: buildArrayCollection(state.podcasts, mergeEpisodes(shows), unreachable),
+    publish({
+      playlists: buildCollection(getState().playlists, playlists),
+      podcasts: buildArrayCollection(getState().podcasts, mergeEpisodes(shows), unreachable),
       lastFetchedAt: now(),
     });
     // Storing what is left from earlier would give it a fresh time, and it would never grow old.
-    if (!unreachable) await writeStoredFeed(state, now());
+    if (!unreachable) await writeStoredFeed(getState(), now());
   }
 
   return {
-    getState: () => state,
-
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    getState,
+    subscribe,
 
     /** Fills what no load has filled yet from the stored copy. */
     async restore(): Promise<void> {
       const stored = Object.entries((await orNull(readStoredFeed(now()))) ?? {});
-      const current: Record<string, unknown> = state;
+      const current: Record<string, unknown> = getState();
       const untouched: Record<string, unknown> = STARTING_FEED;
-      apply(Object.fromEntries(stored.filter(([name]) => current[name] === untouched[name])));
+      publish(Object.fromEntries(stored.filter(([name]) => current[name] === untouched[name])));
     },
 
     /** Reloads every collection, or joins the reload that is running. Never fails. */
@@ -94,13 +78,13 @@ export function createFeedStore(now: () => number = Date.now) {
 
     async fetchQxFeedData(): Promise<void> {
       const page = await orNull(publishedPages.surgeries(FIRST_PAGE));
-      if (page) apply({ surgeries: buildCollection(state.surgeries, page) });
+      if (page) publish({ surgeries: buildCollection(getState().surgeries, page) });
     },
 
     createSetter<Name extends keyof FeedCollections>(name: Name) {
       return (change: (current: FeedCollections[Name]) => FeedCollections[Name]) => {
-        const collections: FeedCollections = state;
-        apply({ [name]: change(collections[name]) });
+        const collections: FeedCollections = getState();
+        publish({ [name]: change(collections[name]) });
       };
     },
   };

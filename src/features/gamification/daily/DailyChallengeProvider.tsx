@@ -6,9 +6,10 @@ import { useStreak } from "../streak/StreakContext";
 import { useStoredState } from "../useStoredState";
 import { isRightOption, readChallengeState, resetUserScopedFields, withAnswer } from "./challengeState";
 import { type DailyChallenge, DailyChallengeContext } from "./DailyChallengeContext";
+import { useOwnership } from "./useOwnership";
 import { usePointsAward } from "./usePointsAward";
 import { useReminder } from "./useReminder";
-import { useOwnership, useTodaysCase } from "./useTodaysCase";
+import { useTodaysCase } from "./useTodaysCase";
 import { updateWidgetSnapshot } from "./widgetSnapshot";
 
 const STORED = { key: "@ozmi_daily_challenge", initial: readChallengeState({}), read: readChallengeState };

@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from "react";
 import { type DailyCase, readDailyCase } from "@/backend/ai/dailyChallenge";
 import type { UnknownRecord } from "@/lib/json";
 import { numberOf, readList, textOf } from "@/lib/looseValues";
@@ -24,6 +25,12 @@ export interface DailyChallengeState extends ReminderSettings {
   seenCaseIds: string[];
   totalAnswered: number;
   totalCorrect: number;
+}
+
+export interface ChallengeStore {
+  state: DailyChallengeState;
+  setState: Dispatch<SetStateAction<DailyChallengeState>>;
+  loaded: boolean;
 }
 
 const UNANSWERED = { answered: false, selectedAnswerIndex: null, wasCorrect: null, pointsAwarded: false };

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { createUserQuiz } from "@/backend/generated/operations/progress";
 import { getClient } from "@/backend/graphql/client";
 import { getUserEmail } from "@/backend/identity/currentUser";
-import type { ChallengeStore } from "./useTodaysCase";
+import type { ChallengeStore } from "./challengeState";
 
 /** The backend credits the points for this record; the app sends no amount. Tells whether it was written. */
 async function awardLeaderboardPoints(caseId: string, correct: boolean, userId: string): Promise<boolean> {

@@ -4,7 +4,7 @@ import { errorMessage, ignore } from "@/lib/errors";
 import { onForeground } from "@/platform/appState";
 import { showAlert } from "@/platform/dialogs";
 import { cancelScheduled, ensureNotificationPermission, scheduleDaily } from "@/platform/notifications";
-import type { ChallengeStore } from "./useTodaysCase";
+import type { ChallengeStore } from "./challengeState";
 
 const REMINDER_ID = "daily-challenge-reminder";
 const REMINDER = {

@@ -1,37 +1,9 @@
-import { type Dispatch, type SetStateAction, useEffect, useState } from "react";
+import { useEffect, useState } from "react";
 import { onForeground } from "@/platform/appState";
 import { useUser } from "@/session/UserContext";
 import { getDateString, useClock } from "../clock";
-import { clearFullCaseCache, fetchDailyCase } from "./caseCache";
-import { type DailyChallengeState, resetUserScopedFields, withCase, withoutStaleCase } from "./challengeState";
-
-export interface ChallengeStore {
-  state: DailyChallengeState;
-  setState: Dispatch<SetStateAction<DailyChallengeState>>;
-  loaded: boolean;
-}
-
-/** Hands the state to whoever signs in, and tells whether it is theirs by now. */
-export function useOwnership({ state: { userEmail }, setState, loaded }: ChallengeStore): boolean {
-  const { user, userIsLogged } = useUser();
-  const email = (loaded && userIsLogged && user.data.email.value) || null;
-
-  useEffect(() => {
-    if (!email || email === userEmail) return;
-    if (!userEmail) return setState((state) => ({ ...state, userEmail: email }));
-
-    // The cache goes first: nothing is looked up until the state has changed hands, even if the app ends in between.
-    let current = true;
-    void clearFullCaseCache().then(() => {
-      if (current) setState((state) => ({ ...resetUserScopedFields(state), userEmail: email }));
-    });
-    return () => {
-      current = false;
-    };
-  }, [email, userEmail, setState]);
-
-  return email !== null && email === userEmail;
-}
+import { fetchDailyCase } from "./caseCache";
+import { type ChallengeStore, withCase, withoutStaleCase } from "./challengeState";
 
 /** Keeps the owner's case of the current UTC day in the state. A failed lookup waits for `refreshDailyCase`. */
 export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolean) {

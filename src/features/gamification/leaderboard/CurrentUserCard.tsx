@@ -2,13 +2,13 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { withAlpha } from "@/lib/colors";
-import { Avatar } from "@/ui/Avatar";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { Entrant } from "./Entrant";
 import { entryStyles } from "./entryStyles";
 import { USER_BORDER } from "./leaderboardColors";
 import type { LeaderboardEntry } from "./leaderboards";
-import { displayName, formatScore, getInitials } from "./standings";
+import { formatScore } from "./standings";
 
 type Props = { userData: LeaderboardEntry | null; houseName: string };
 
@@ -26,18 +26,14 @@ export function CurrentUserCard({ userData, houseName }: Props) {
             {lastPosition && lastPosition > 0 ? lastPosition : ">100"}
           </Text>
         </View>
-        <Avatar size={40} initials={getInitials(user?.first_name, user?.last_name)} />
-        <View style={entryStyles.names}>
-          <Text numberOfLines={1} style={entryStyles.name}>
-            {displayName(user)}
-          </Text>
+        <Entrant user={user}>
           {!!houseName && (
             <View style={styles.house}>
               <Ionicons name="shield" size={10} color={colors.sky} />
               <Text style={[styles.houseName, styles.blue]}>{houseName}</Text>
             </View>
           )}
-        </View>
+        </Entrant>
         <Text style={entryStyles.score}>{formatScore(score)}</Text>
       </View>
     </View>

@@ -5,17 +5,17 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useUser } from "@/session/UserContext";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { SegmentedTabControl } from "@/ui/SegmentedTabControl";
+import { useRequest } from "@/ui/useRequest";
 import { useClock } from "../clock";
 import { useMedals } from "../medals/useMedals";
 import { CurrentUserCard } from "./CurrentUserCard";
 import { entryStyles } from "./entryStyles";
 import { HEADER_HEIGHT, LeaderboardHeader } from "./LeaderboardHeader";
 import { LeaderboardPodium } from "./LeaderboardPodium";
-import type { Rankings } from "./leaderboards";
+import { loadRankings, type Rankings } from "./leaderboards";
 import { MedalStrip } from "./MedalStrip";
 import { getCurrentMonthName } from "./standings";
 import { UserLeaderboard } from "./UserLeaderboard";
-import { useRankings } from "./useRankings";
 
 const TABS = [
   { id: "Monthly", name: "Mes actual" },
@@ -26,7 +26,7 @@ const SKELETON_HEIGHTS = [200, 44, 64, 64, 64, 64, 64];
 
 export function LeaderboardScreen() {
   const { email, house } = useUser().user.data;
-  const rankings = useRankings();
+  const rankings = useRequest(() => loadRankings(new Date())).outcome;
   const { medals, isLocked } = useMedals();
   const [tab, setTab] = useState<keyof Rankings>("Monthly");
   const month = useClock(getCurrentMonthName);
@@ -34,8 +34,8 @@ export function LeaderboardScreen() {
   const scrolled = useSharedValue(0);
   const followScroll = useAnimatedScrollHandler((event) => scrolled.set(event.contentOffset.y));
 
-  if (!rankings) return <LoadingRankings />;
-  const { data, userData } = rankings[tab];
+  if (rankings.status !== "loaded") return <LoadingRankings />;
+  const { data, userData } = rankings.value[tab];
   const isListed = data.some(({ userID }) => userID === email.value);
 
   return (

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import { withAlpha } from "@/lib/colors";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
 import { MedalCard } from "../medals/MedalCard";
 
-type Props = { medals: readonly Medal[]; isLocked: (medal: Medal) => boolean };
+type Props = { medals: readonly MedalItem[]; isLocked: (medal: MedalItem) => boolean };
 
 export function MedalStrip({ medals, isLocked }: Props) {
   if (medals.length === 0) return null;

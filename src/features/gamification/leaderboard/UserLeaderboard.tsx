@@ -2,14 +2,14 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { LinearGradient } from "expo-linear-gradient";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { withAlpha } from "@/lib/colors";
-import { Avatar } from "@/ui/Avatar";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
+import { Entrant } from "./Entrant";
 import { entryStyles } from "./entryStyles";
 import { ACCENT_GREEN, ACCENT_RED, USER_BORDER, USER_HIGHLIGHT_GRADIENT } from "./leaderboardColors";
 import type { LeaderboardEntry } from "./leaderboards";
-import { displayName, formatScore, getInitials, positionChange } from "./standings";
+import { formatScore, positionChange } from "./standings";
 
 /** `position` counts from 0. */
 type Props = { position: number; item: LeaderboardEntry; isSelf: boolean };
@@ -34,15 +34,11 @@ export function UserLeaderboard({ position, item, isSelf }: Props) {
       <View style={entryStyles.rankBadge}>
         <Text style={entryStyles.rank}>{position + 1}</Text>
       </View>
-      <Avatar size={40} initials={getInitials(user?.first_name, user?.last_name)} />
-      <View style={entryStyles.names}>
-        <Text numberOfLines={1} style={entryStyles.name}>
-          {displayName(user)}
-        </Text>
+      <Entrant user={user}>
         <Text numberOfLines={1} style={textStyles.caption}>
           {house?.name ?? "-"}
         </Text>
-      </View>
+      </Entrant>
       {change !== 0 && <Movement up={change < 0} places={Math.abs(change)} />}
       <Text style={entryStyles.score}>{formatScore(score)}</Text>
     </Pressable>

@@ -16,8 +16,6 @@ export const entryStyles = StyleSheet.create({
     backgroundColor: "rgba(255,255,255,0.08)",
   },
   rank: { fontFamily: fonts.bold, fontSize: 13, color: colors.textMuted },
-  names: { flex: 1, gap: 2 },
-  name: { ...textStyles.label, fontSize: 15 },
   score: { ...textStyles.strong, fontVariant: ["tabular-nums"] },
   caption: { fontFamily: fonts.bold, fontSize: 11, letterSpacing: 1.4, color: colors.textMuted },
 });

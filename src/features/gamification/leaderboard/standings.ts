@@ -1,5 +1,5 @@
-import { MONTHS } from "@/lib/articleDate";
-import { twoDigits } from "@/lib/time";
+import { shortCount } from "@/lib/shortCount";
+import { MONTHS, twoDigits } from "@/lib/time";
 
 type Name = string | null | undefined;
 export type Person = { first_name: Name; last_name: Name } | null;
@@ -9,9 +9,7 @@ export const monthText = (now: Date) => `${now.getFullYear()}-${twoDigits(now.ge
 
 export const getCurrentMonthName = (now: Date) => MONTHS[now.getMonth()] ?? "";
 
-export function formatScore(score: number | null): string {
-  return score && score >= 1000 ? `${(score / 1000).toFixed(1)}k` : String(score ?? 0);
-}
+export const formatScore = shortCount;
 
 export function getInitials(firstName: Name, lastName: Name): string {
   return `${firstName?.[0] ?? ""}${lastName?.[0] ?? ""}`.toUpperCase() || "??";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -9,7 +9,7 @@ import { MedalPicture } from "./MedalPicture";
 import { useMedalClaim } from "./useMedals";
 
 type Props = {
-  medal: Medal;
+  medal: MedalItem;
   /** Locked: the user has not finished enough items for it. */
   isBlur: boolean;
   version: "large" | "small";

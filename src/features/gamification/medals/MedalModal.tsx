@@ -4,7 +4,7 @@ import { Image } from "expo-image";
 import { type ReactNode, useState } from "react";
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { MedalPicture } from "./MedalPicture";
@@ -12,7 +12,7 @@ import { MedalPicture } from "./MedalPicture";
 const CARD_HEIGHT = 460;
 const TURN = { mass: 1, stiffness: 110, damping: 15 };
 
-type Props = { isVisible: boolean; closeModal: () => void; item: Medal };
+type Props = { isVisible: boolean; closeModal: () => void; item: MedalItem };
 
 export function MedalModal({ isVisible, closeModal, item }: Props) {
   return (
@@ -23,7 +23,7 @@ export function MedalModal({ isVisible, closeModal, item }: Props) {
   );
 }
 
-function TurningCard({ medal, onClose }: { medal: Medal; onClose: () => void }) {
+function TurningCard({ medal, onClose }: { medal: MedalItem; onClose: () => void }) {
   const { height } = useWindowDimensions();
   const [turned, setTurned] = useState(false);
   const angle = useSharedValue(0);

@@ -1,10 +1,10 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import { colors } from "@/ui/theme/colors";
 
-type Props = { medal: Medal; size: number; blurred?: boolean };
+type Props = { medal: MedalItem; size: number; blurred?: boolean };
 
 export function MedalPicture({ medal, size, blurred = false }: Props) {
   return (

@@ -3,11 +3,13 @@ import { userStatsByUser } from "@/backend/generated/operations/user";
 import { getClient } from "@/backend/graphql/client";
 import { required } from "@/backend/graphql/required";
 import { getUserEmail } from "@/backend/identity/currentUser";
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import { readMedals } from "@/backend/user/userData";
 
 /** `userStats` is the number of items that the user has finished, or null when the load failed. */
-export async function getUserMedalAndStats(mail: string): Promise<{ user_medals: Medal[]; userStats: number | null }> {
+export async function getUserMedalAndStats(
+  mail: string,
+): Promise<{ user_medals: MedalItem[]; userStats: number | null }> {
   try {
     const medals = await readMedals(mail);
     const { data } = await getClient().graphql({ query: userStatsByUser, variables: { mail } });
@@ -18,7 +20,7 @@ export async function getUserMedalAndStats(mail: string): Promise<{ user_medals:
 }
 
 /** Claims a medal for the signed-in user, and tells whether the claim was stored. */
-export async function createNewMedal(medal: Medal): Promise<boolean> {
+export async function createNewMedal(medal: MedalItem): Promise<boolean> {
   try {
     const input = { medalId: medal.id, userId: await getUserEmail() };
     await getClient().graphql({ query: createUserMedal, variables: { input } });

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import type { Medal } from "@/backend/user/profileRecords";
+import type { MedalItem } from "@/backend/user/profileRecords";
 import type { ProfileValues, UserProfileForm } from "@/session/profileForm";
 import { useUser } from "@/session/UserContext";
 import { useProfileChange } from "@/session/useProfileChange";
@@ -15,7 +15,7 @@ function finishedCount(stats: ProfileValues["userStats"]): number {
   return typeof stats === "number" ? stats : (stats.finishedTotalContent ?? 0);
 }
 
-function withClaims(medals: Medal[], claimed: Medal[]): Medal[] {
+function withClaims(medals: MedalItem[], claimed: MedalItem[]): MedalItem[] {
   return medals.map((medal) => (claimed.some(({ id }) => id === medal.id) ? { ...medal, haveMedal: true } : medal));
 }
 
@@ -39,11 +39,11 @@ export function useMedals() {
     if (email) void refresh();
   }, [email]);
 
-  return { medals: medalsOf(data), isLocked: (medal: Medal) => finished < (medal.finishedTotalContent ?? 0) };
+  return { medals: medalsOf(data), isLocked: (medal: MedalItem) => finished < (medal.finishedTotalContent ?? 0) };
 }
 
 /** Gives the action that claims a medal. After a failure the medal stays new, and can be claimed again. */
-export function useMedalClaim(medal: Medal): () => void {
+export function useMedalClaim(medal: MedalItem): () => void {
   const changeProfile = useProfileChange();
   return useSingleRun(async () => {
     if (await createNewMedal(medal)) changeProfile((form) => ({ medals: withClaims(medalsOf(form), [medal]) }));

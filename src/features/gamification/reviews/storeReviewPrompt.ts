@@ -1,8 +1,8 @@
 import { ignore } from "@/lib/errors";
+import { DAY_MS } from "@/lib/time";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { requestStoreReview } from "@/platform/storeReview";
 
-const DAY_MS = 86_400_000;
 const DAYS_BETWEEN_PROMPTS = 28;
 
 /** Whether `days` have begun since the date stored under `key`, or none is stored. If so, the date moves to now. */

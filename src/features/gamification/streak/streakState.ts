@@ -1,5 +1,6 @@
 import type { UnknownRecord } from "@/lib/json";
 import { numberOf, readList, textOf } from "@/lib/looseValues";
+import { DAY_MS } from "@/lib/time";
 
 /** Days are UTC days, written YYYY-MM-DD. */
 export interface StreakState {
@@ -13,7 +14,6 @@ export interface StreakState {
 }
 
 const RECENT_DAYS = 30;
-const DAY_MS = 86_400_000;
 
 export function readStreakState(stored: UnknownRecord): StreakState {
   return {

@@ -3,7 +3,7 @@ import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useCloseSheet } from "@/navigation/useCloseSheet";
 import { showAlert } from "@/platform/dialogs";
-import { CloseButton } from "../CloseButton";
+import { CloseButton } from "@/ui/CloseButton";
 import { profileStyles } from "../look";
 import { EditInputs } from "./EditInputs";
 import { useProfileDraft } from "./useProfileDraft";

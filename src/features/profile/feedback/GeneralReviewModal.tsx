@@ -3,10 +3,10 @@ import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from "react-
 import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { CloseButton } from "@/ui/CloseButton";
 import { FaceIcon, type Mood } from "@/ui/FaceIcon";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { CloseButton } from "../CloseButton";
 import { feedbackStyles } from "./look";
 import { SheetGradient } from "./SheetGradient";
 import { useGeneralReview } from "./useGeneralReview";

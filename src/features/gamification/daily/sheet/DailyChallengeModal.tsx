@@ -2,8 +2,9 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { router } from "expo-router";
 import { useState } from "react";
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { safeBack } from "@/navigation/safeBack";
+import { CloseButton } from "@/ui/CloseButton";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -11,6 +12,13 @@ import { useDailyChallenge } from "../DailyChallengeContext";
 import { CaseBody } from "./CaseBody";
 
 const close = () => safeBack(router);
+const CROSS = {
+  label: "Cerrar el reto",
+  color: colors.white,
+  background: colors.hairline,
+  hitSlop: 12,
+  onPress: close,
+};
 const localDate = () => new Date().toLocaleDateString("es-MX", { day: "numeric", month: "long", year: "numeric" });
 
 export function DailyChallengeModal() {
@@ -28,7 +36,7 @@ export function DailyChallengeModal() {
           </Text>
           <Text style={textStyles.caption}>{date}</Text>
         </View>
-        <CloseButton />
+        <CloseButton {...CROSS} />
       </View>
       {dailyCaseData && !loading ? (
         <CaseBody key={dailyCaseData.id} dailyCase={dailyCaseData} />
@@ -46,7 +54,7 @@ function NoCase({ onRetry }: { onRetry: () => void }) {
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
-        <CloseButton />
+        <CloseButton {...CROSS} />
       </View>
       <View style={styles.middle}>
         <Ionicons name="cloud-offline-outline" size={52} color={colors.textMuted} />
@@ -70,28 +78,12 @@ function NoCase({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-function CloseButton() {
-  return (
-    <Pressable role="button" aria-label="Cerrar el reto" hitSlop={12} onPress={close} style={styles.close}>
-      <Ionicons name="close" size={20} color={colors.white} />
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: colors.black },
   header: { flexDirection: "row", alignItems: "center", justifyContent: "flex-end", gap: 12, padding: 20 },
   ruled: { paddingBottom: 14, borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.hairline },
   titles: { flex: 1, gap: 2 },
   title: { ...textStyles.heading, fontSize: 18 },
-  close: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: colors.hairline,
-  },
   middle: { flex: 1, alignItems: "center", justifyContent: "center", gap: 16, padding: 24, paddingBottom: 96 },
   message: { ...textStyles.body, lineHeight: 22, textAlign: "center", color: colors.textMuted },
   buttons: { flexDirection: "row", gap: 12 },

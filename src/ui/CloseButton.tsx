@@ -1,14 +1,15 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Pressable, StyleSheet } from "react-native";
-import { colors } from "@/ui/theme/colors";
+import { colors } from "./theme/colors";
 
-type Props = { onPress: () => void; color?: string; background?: string; hitSlop?: number };
+type Props = { onPress: () => void; label?: string; color?: string; background?: string; hitSlop?: number };
 
-export function CloseButton({ onPress, color = colors.black, background = "rgba(0,0,0,0.08)", hitSlop = 8 }: Props) {
+export function CloseButton(props: Props) {
+  const { onPress, label = "Cerrar", color = colors.black, background = "rgba(0,0,0,0.08)", hitSlop = 8 } = props;
   return (
     <Pressable
       role="button"
-      aria-label="Cerrar"
+      aria-label={label}
       hitSlop={hitSlop}
       onPress={onPress}
       style={({ pressed }) => [styles.circle, { backgroundColor: background }, pressed && styles.pressed]}

@@ -1,0 +1,26 @@
+import { useEffect } from "react";
+import { useUser } from "@/session/UserContext";
+import { clearFullCaseCache } from "./caseCache";
+import { type ChallengeStore, resetUserScopedFields } from "./challengeState";
+
+/** Hands the state to whoever signs in, and tells whether it is theirs by now. */
+export function useOwnership({ state: { userEmail }, setState, loaded }: ChallengeStore): boolean {
+  const { user, userIsLogged } = useUser();
+  const email = (loaded && userIsLogged && user.data.email.value) || null;
+
+  useEffect(() => {
+    if (!email || email === userEmail) return;
+    if (!userEmail) return setState((state) => ({ ...state, userEmail: email }));
+
+    // The cache goes first: nothing is looked up until the state has changed hands, even if the app ends in between.
+    let current = true;
+    void clearFullCaseCache().then(() => {
+      if (current) setState((state) => ({ ...resetUserScopedFields(state), userEmail: email }));
+    });
+    return () => {
+      current = false;
+    };
+  }, [email, userEmail, setState]);
+
+  return email !== null && email === userEmail;
+}
