@@ -130,8 +130,12 @@ test("the survey gives the house that most answers stand for, once it is stored"
   await expect(app.button("Explorar Casa Vitalis")).toBeVisible();
 });
 
-test("skipping the survey gives a house by chance", async ({ app, cloud }) => {
+test("skipping the survey gives a house by chance, once the houses can be loaded", async ({ app, cloud }) => {
+  const outage = await cloud.fail("listHouses", REFUSED);
   await app.open("/house-picker", { as: accounts.second });
+  await app.button("Omitir").click();
+  await app.dialog("Error al cargar los datos").getByRole("button").click();
+  await outage.lift();
   await app.button("Omitir").click();
   await expect(app.text("Tu casa es:")).toBeVisible();
   const user = await cloud.record("User", accounts.second.email);

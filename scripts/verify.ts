@@ -6,6 +6,7 @@ const STEPS = [
   "generate",
   "check:lint",
   "check:types",
+  "check:hermes",
   "check:imports",
   "check:unused",
   "test:tools",

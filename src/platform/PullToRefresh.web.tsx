@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type * as Phone from "./PullToRefresh";
-import { watchPull } from "./watchPull";
+import { watchPull } from "./watchPull.web";
 
 const TRIGGER_DISTANCE = 60;
 const MAX_DISTANCE = 90;

@@ -1,6 +1,6 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import type * as Phone from "./appIcons";
-import { chooseIcon, chosenIcon } from "./browserIcon";
+import { chooseIcon, chosenIcon } from "./browserIcon.web";
 
 export const supportsAlternateIcons: typeof Phone.supportsAlternateIcons = () => true;
 

@@ -1,4 +1,4 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import type * as Phone from "./haptics";
 
 export const haptic: typeof Phone.haptic = (kind) => announce("haptic", { kind });

@@ -1,4 +1,4 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import type * as Phone from "./linkOpener";
 
 export const openLink: typeof Phone.openLink = async (url, where) => {

@@ -1,4 +1,4 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import { showNotice } from "./notices/noticeQueue";
 import type * as Phone from "./notifications";
 

@@ -1,4 +1,4 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import type * as Phone from "./orientation";
 
 // A page cannot turn its window; it is in landscape when the window is wider than it is tall.

@@ -1,5 +1,5 @@
-import { announce } from "./announce";
-import { saveToDownloads } from "./files/saveToDownloads";
+import { announce } from "./announce.web";
+import { saveToDownloads } from "./files/saveToDownloads.web";
 import type * as Phone from "./photoLibrary";
 
 export const saveToPhotoLibrary: typeof Phone.saveToPhotoLibrary = async (uri) => {

@@ -5,8 +5,8 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import MaterialIcons from "@expo/vector-icons/MaterialIcons";
 import { ignore } from "@/lib/errors";
-import { showChosenIcon } from "./browserIcon";
-import { loadEntries } from "./files/fileDatabase";
+import { showChosenIcon } from "./browserIcon.web";
+import { loadEntries } from "./files/fileDatabase.web";
 import { cacheDirectory, removeEntry } from "./files/fileSystem";
 import type * as Phone from "./prepare";
 

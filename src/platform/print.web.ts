@@ -1,4 +1,4 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import { disk } from "./files/disk";
 import type * as Phone from "./print";
 

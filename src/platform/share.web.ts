@@ -1,6 +1,6 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import { copyText } from "./clipboard";
-import { saveToDownloads } from "./files/saveToDownloads";
+import { saveToDownloads } from "./files/saveToDownloads.web";
 import { showNotice } from "./notices/noticeQueue";
 import type * as Phone from "./share";
 

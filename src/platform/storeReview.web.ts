@@ -1,4 +1,4 @@
-import { announce } from "./announce";
+import { announce } from "./announce.web";
 import type * as Phone from "./storeReview";
 
 export const requestStoreReview: typeof Phone.requestStoreReview = async () => announce("store-review");

@@ -1,6 +1,6 @@
 import { fromByteArray, toByteArray } from "base64-js";
 import type { Disk } from "./diskTypes";
-import { deleteEntry, entries, putEntry, writesSettled } from "./fileDatabase";
+import { deleteEntry, entries, putEntry, writesSettled } from "./fileDatabase.web";
 
 const DOCUMENTS = "file:///documents";
 const CACHE = "file:///cache";
