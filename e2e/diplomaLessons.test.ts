@@ -1,3 +1,4 @@
+import { readFile } from "node:fs/promises";
 import { expect } from "@playwright/test";
 import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts, applicants, student } from "../local-cloud/samples/accounts";
@@ -105,6 +106,21 @@ test("the next control leads through a whole program, and its end finishes it", 
   });
   const records = await cloud.records("ViewedProduct", { userId: student.email, finished: true });
   expect(records.filter(({ productID }) => String(productID).startsWith(`${open}-`))).toHaveLength(4);
+});
+
+test("going back while a reading is being recorded opens no next lesson", async ({ app, cloud, page }) => {
+  await enrol(cloud, open);
+  await app.open(detail(open), { as: student });
+  await app.button("Continuar").click();
+  const write = await cloud.hold("updateViewedProduct", { match: '"percentage":100' });
+  await app.button(NEXT).click();
+  await app.button("Regresar").click();
+  await app.expectPath(detail(open));
+  const answered = page.waitForResponse((response) => !!response.request().postData()?.includes('"percentage":100'));
+  await write.lift();
+  await (await answered).finished();
+  await app.tab("El paciente inestable").click();
+  await app.expectPath(detail(open));
 });
 
 test("a video watched past 80 % offers the next lesson on the way back", async ({ app, cloud }) => {
@@ -219,11 +235,14 @@ test("a quiz is failed, tried again and passed, with no third attempt", async ({
   expect(await recordOf(cloud, lessons.quiz)).toMatchObject({ grade: "100.00", quizResult });
 });
 
-async function pickWork(app: App, name: string, bytes = 100) {
+async function pick(app: App, button: string, file: { name: string; mimeType: string; buffer: Buffer }) {
   const chooser = app.page.waitForEvent("filechooser");
-  await app.button("Documento").click();
-  await (await chooser).setFiles({ name, mimeType: "application/pdf", buffer: Buffer.alloc(bytes) });
+  await app.button(button).click();
+  await (await chooser).setFiles(file);
 }
+
+const pickWork = (app: App, name: string, bytes = 100) =>
+  pick(app, "Documento", { name, mimeType: "application/pdf", buffer: Buffer.alloc(bytes) });
 
 test("an assignment is handed in, cannot be replaced late, and shows its grade", async ({ app, cloud, page }) => {
   await app.open(lesson(lessons.openAssignment), { as: student });
@@ -242,13 +261,21 @@ test("an assignment is handed in, cannot be replaced late, and shows its grade",
 
   await app.button("Subir nuevo archivo").click();
   await answerDialog(app, "Confirmación", "Sí");
+  const buffer = await readFile("assets/images/favicon.png");
+  await pick(app, "Imagen", { name: "nudo.png", mimeType: "image/png", buffer });
+  await app.button("Subir archivo").click();
+  const photoKey = String(keys[0]).replace(/pdf$/, "jpg");
+  await expect.poll(() => recordOf(cloud, lessons.openAssignment)).toMatchObject({ files: [{ key: photoKey }] });
+
+  await app.button("Subir nuevo archivo").click();
+  await answerDialog(app, "Confirmación", "Sí");
   await pickWork(app, "tarde.docx");
   await expect(app.text("1 de 1 archivos")).toBeVisible();
   await page.clock.setSystemTime(Date.now() + 4 * 86_400_000);
   await app.button("Subir archivo").click();
   await expect(app.text("La fecha límite para subir esta tarea ya pasó.")).toBeVisible();
   await expect(app.button(/Subir/)).toHaveCount(0);
-  expect(await cloud.objectKeys("protected/diplomados/")).toEqual(keys);
+  expect(await cloud.objectKeys("protected/diplomados/")).toHaveLength(2);
 
   await page.clock.setSystemTime(Date.now());
   await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "graded", grade: "88" });

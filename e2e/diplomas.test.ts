@@ -31,6 +31,8 @@ test("a guest creates an account on the application form and ends up under revie
   await app.scrollTo(app.button("Diplomados"));
   await app.button("Diplomados").click();
   await expect(app.text("2 Modules - 4 Lessons")).toBeVisible();
+  // The featured program keeps all its lessons in lectures.
+  await expect(app.text("2 Modules - 13 Lessons")).toBeVisible();
   await expect(app.button("Diplomado en Neurociencias Clínicas")).toHaveCount(0);
   await app.button("Diplomado en Cirugía Laparoscópica").click();
   await app.button("Aplicar").click();

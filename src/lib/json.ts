@@ -13,3 +13,9 @@ export function parseJson(text: unknown): unknown {
     return undefined;
   }
 }
+
+/** The value of stored settings, which some editors write as a JSON text inside another. A value passes as it is. */
+export function parseNestedJson(stored: unknown): unknown {
+  const once = typeof stored === "string" ? parseJson(stored) : stored;
+  return typeof once === "string" ? parseJson(once) : once;
+}

@@ -1,4 +1,4 @@
-import { parseJson } from "@/lib/json";
+import { parseNestedJson } from "@/lib/json";
 import { recordOf, textOf } from "@/lib/looseValues";
 import { type StorageReference, type StoredImage, withImageUrl } from "../storage/addresses";
 
@@ -22,10 +22,9 @@ function readReference(value: unknown): StorageReference | null {
   return key ? { key } : null;
 }
 
-/** Some editors store the JSON text inside another JSON text. Anything unreadable counts as no settings. */
+/** Anything unreadable counts as no settings. */
 export function readProgramSettings(stored: string | null): ProgramSettings {
-  const parsed = parseJson(stored);
-  const settings = recordOf(typeof parsed === "string" ? parseJson(parsed) : parsed);
+  const settings = recordOf(parseNestedJson(stored));
   return {
     presentation: withImageUrl(readReference(settings.presentation)),
     bodyImg: withImageUrl(readReference(settings.bodyImg)),

@@ -1,12 +1,11 @@
-import { isRecord, parseJson, type UnknownRecord } from "@/lib/json";
+import { isRecord, parseNestedJson, type UnknownRecord } from "@/lib/json";
 import { settings } from "../settings/settings";
 import { getStaticUrlImg } from "../storage/addresses";
 import { getStaticUrlPdf } from "../storage/objects";
 
 /** The object in a stored JSON value. Some editors encode it twice; anything unreadable is the fallback. */
 export function parseJSON(value: unknown, fallback: UnknownRecord = {}): UnknownRecord {
-  const once = typeof value === "string" ? parseJson(value) : value;
-  const parsed = typeof once === "string" ? parseJson(once) : once;
+  const parsed = parseNestedJson(value);
   return isRecord(parsed) ? parsed : fallback;
 }
 

@@ -25,6 +25,12 @@ test("events keep their local days at both ends of a day, and broken ones are sk
   ]);
 });
 
+test("an assignment is described without its markdown marks", () => {
+  const lesson = { id: "x", title: "x", type: "assignment", description: "Entrega **un informe**:\n- Tiempos" };
+  const [event] = calendarEvents({ items: [{ ...classLesson("x", at(5)), lesson }] });
+  expect(event?.description).toBe("Entrega un informe:\n• Tiempos");
+});
+
 test("a day has a dot for each event that ends on it, up to two", () => {
   const items = [5, 6, 6, 6].map((day) => classLesson("x", at(day), at(1)));
   const marks = Object.entries(createMarkedDates(calendarEvents({ items }), "2030-05-02"));

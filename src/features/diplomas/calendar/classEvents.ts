@@ -1,3 +1,4 @@
+import { plainMarkdown } from "@/features/interactive-kit/markdown/gameMarkdown";
 import { twoDigits } from "@/lib/time";
 import type { DiplomaClass } from "../program/progressRecord";
 import { CALENDAR_ACCENT, type CalendarEvent } from "./calendarEvent";
@@ -35,10 +36,12 @@ function datedLessons(classLessons: ClassLessons) {
   return (classLessons?.items ?? []).flatMap(({ lesson, productID, startDate, endDate, deadline }) => {
     const end = instantOf(endDate);
     if (!lesson || !end) return [];
+    // An assignment's instructions are markdown, and an event shows plain text.
+    const description = lesson.type === "assignment" ? plainMarkdown(lesson.description ?? "") : lesson.description;
     const about = {
       id: productID ?? lesson.id,
       title: lesson.title ?? "",
-      description: lesson.description || "Sin descripción",
+      description: description || "Sin descripción",
       type: lesson.type ?? "",
       lessonId: lesson.id,
     };

@@ -1,17 +1,16 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { breakTagsToNewlines } from "@/lib/markdown";
+import { breakTagsToNewlines, escapedNewlinesToBreaks } from "@/lib/markdown";
 import { Markdown } from "@/ui/markdown/Markdown";
 import { colors } from "@/ui/theme/colors";
 import { diplomaColors } from "../look";
 
 type Props = { markdown?: string | null; containerStyle?: StyleProp<ViewStyle> };
 
-/** Editors break lines with an HTML tag, or with a backslash and an "n". */
-const withLineBreaks = (markdown: string) => breakTagsToNewlines(markdown).replaceAll("\\n", "  \n");
-
 export function MarkdownRenderer({ markdown, containerStyle }: Props) {
   if (!markdown) return null;
-  return <Markdown text={withLineBreaks(markdown)} styles={look} style={containerStyle} />;
+  return (
+    <Markdown text={escapedNewlinesToBreaks(breakTagsToNewlines(markdown))} styles={look} style={containerStyle} />
+  );
 }
 
 const look = StyleSheet.create({

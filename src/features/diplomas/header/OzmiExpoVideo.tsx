@@ -2,7 +2,7 @@ import { useFocusEffect } from "expo-router";
 import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video";
 import { useCallback, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { playVideo } from "@/platform/playVideo";
+import { playVideo, unloadOnClose } from "@/platform/playVideo";
 import { OzmiButton } from "@/ui/OzmiButton";
 
 type Props = { src: string; controlsOn?: boolean };
@@ -32,6 +32,8 @@ export function OzmiExpoVideo({ src, controlsOn = false }: Props) {
     const subscription = player.addListener("playingChange", ({ isPlaying }) => setPlaying(isPlaying));
     return () => subscription.remove();
   }, [player]);
+
+  useEffect(() => unloadOnClose(player), [player]);
 
   useFocusEffect(
     useCallback(() => {

@@ -1,5 +1,5 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
+import { router, useNavigation } from "expo-router";
 import type { PropsWithChildren } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
@@ -17,6 +17,8 @@ type Props = Pick<LessonBodyProps, "userData" | "setUserData"> & { itemId: strin
 
 export function LessonHeader({ itemId, data, ...progress }: Props) {
   const { currentDiplomado, selectLesson, markDiplomadoFinished } = useMaster();
+  // The writes below can outlast the screen; a user who has gone back meanwhile stays there.
+  const navigation = useNavigation();
   const { currentLesson, nextLesson } = getCurrentLessonData(data.id, currentDiplomado?.modules.items);
   // A reading has nothing to finish it but going on.
   const isReading = data.type === "text";
@@ -25,14 +27,14 @@ export function LessonHeader({ itemId, data, ...progress }: Props) {
 
   async function handleNextButton() {
     if (isReading) await finishLessons(progress);
-    selectLesson(nextLesson, true);
+    if (navigation.isFocused()) selectLesson(nextLesson, true);
   }
 
   async function handleBackToDashboard() {
     if (isReading) await finishLessons(progress);
     await markDiplomadoFinished();
     // The lessons that led here lie between this screen and the dashboard.
-    router.dismissTo(detailRoute(itemId));
+    if (navigation.isFocused()) router.dismissTo(detailRoute(itemId));
   }
 
   return (

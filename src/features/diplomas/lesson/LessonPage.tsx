@@ -28,7 +28,7 @@ export function LessonPage({ itemId, data, record }: Props) {
     return () => navigation.setOptions({ headerShown: true });
   }, [navigation]);
 
-  function play() {
+  function handleoOnPressIcon() {
     if (data.type === "qia") {
       router.push({ pathname: "/diploma/[id]/qia", params: { id: itemId, productDataId: data.id } });
     } else if (data.video) {
@@ -57,7 +57,7 @@ export function LessonPage({ itemId, data, record }: Props) {
           title={data.title}
           {...(data.type === "assignment" ? { markdown: data.description } : { description: data.description })}
           icon={data.type === "video" || data.type === "qia"}
-          onPressIcon={play}
+          onPressIcon={handleoOnPressIcon}
         />
         <View style={styles.body}>
           <LessonDynamicComponent

@@ -1,5 +1,5 @@
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
-import { parseJson } from "@/lib/json";
+import { parseNestedJson } from "@/lib/json";
 import { recordOf } from "@/lib/looseValues";
 import { instantOf } from "../calendar/classEvents";
 import { lessonTypeName } from "../program/lessonTypes";
@@ -40,10 +40,9 @@ type Material = Pick<DiplomaLesson, "id" | "s3_content" | "reference" | "infogra
 
 const FILE_SETTINGS = ["pdf", "file", "download", "s3_content", "attachment", "document", "material"];
 
-/** Editors have filed a lesson's PDF in many places, and some store the settings as JSON text inside JSON text. */
+/** Editors have filed a lesson's PDF in many places. */
 function extractExplicitKey({ s3_content, reference, infographic, settings: stored }: Material): string | undefined {
-  const parsed = parseJson(stored);
-  const settings = recordOf(typeof parsed === "string" ? parseJson(parsed) : parsed);
+  const settings = recordOf(parseNestedJson(stored));
   const files = [s3_content, reference, infographic, ...FILE_SETTINGS.map((name) => settings[name])];
   const keys = [...files.map((file) => recordOf(file).key), settings.pdf, settings.file, settings.url];
   return keys.find((key): key is string => typeof key === "string" && key !== "");

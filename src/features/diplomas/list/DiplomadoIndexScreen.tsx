@@ -3,9 +3,8 @@ import { FlatList, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getAllDiplomados } from "@/backend/diplomas/programs";
 import { useRequest } from "@/ui/useRequest";
+import { detailRoute } from "../program/diplomaRoutes";
 import { SquareCards } from "./SquareCards";
-
-const openProgram = (id: string) => router.push({ pathname: "/diploma/[id]/detail", params: { id } });
 
 export function DiplomadoIndexScreen() {
   const { outcome } = useRequest(getAllDiplomados);
@@ -14,7 +13,7 @@ export function DiplomadoIndexScreen() {
     <FlatList
       data={outcome.status === "loaded" ? outcome.value : []}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <SquareCards product={item} chooseProduct={() => openProgram(item.id)} />}
+      renderItem={({ item }) => <SquareCards product={item} chooseProduct={() => router.push(detailRoute(item.id))} />}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.list, { paddingBottom: bottom + 32 }]}
     />

@@ -12,7 +12,8 @@ type Props = { product: ListedProduct; chooseProduct: () => void };
 
 /** The whole card is one button, its pill and its footer included. */
 export function SquareCards({ product: { title, desc, modules }, chooseProduct }: Props) {
-  const lessons = modules.items.reduce((sum, module) => sum + module.lessons.items.length, 0);
+  const holders = modules.items.flatMap((module) => [module, ...module.subModules.items]);
+  const lessons = holders.reduce((sum, holder) => sum + holder.lessons.items.length, 0);
   return (
     <ScalePressable aria-label={title ?? "Diplomado"} pressedScale={0.98} onPress={chooseProduct}>
       <LinearGradient colors={rimGradient} {...RISING} style={styles.rim}>

@@ -1,6 +1,7 @@
 import { Redirect, router } from "expo-router";
 import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Program } from "@/backend/diplomas/programs";
 import { twoDigits } from "@/lib/time";
 import { textStyles } from "@/ui/theme/text";
@@ -21,6 +22,7 @@ export function ModuleIndexScreen({ itemId, ...place }: Place & { itemId: string
 
 function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Program }) {
   const { currentModule, userHasAccess, selectModule } = useMaster();
+  const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
   const modules = program.modules.items;
   // The route comes first, so that a page keeps its module while others open over it.
@@ -66,7 +68,7 @@ function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Progr
         </ScrollView>
       </ScrollPage>
       {!userHasAccess && (
-        <View style={styles.floating}>
+        <View style={[styles.floating, { bottom: Math.max(30, bottom + 8) }]}>
           <StatusButtonContent />
         </View>
       )}
@@ -78,5 +80,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   heading: { ...textStyles.heading, marginTop: 25, marginBottom: 14, paddingHorizontal: 20 },
   strip: { gap: 12, paddingHorizontal: 20 },
-  floating: { position: "absolute", bottom: 30, left: "30%", width: "40%", height: 40 },
+  floating: { position: "absolute", left: "30%", width: "40%", height: 40 },
 });

@@ -1,4 +1,4 @@
-import type { Program, ProgramLesson, ProgramModule } from "@/backend/diplomas/programs";
+import type { Program, ProgramModule } from "@/backend/diplomas/programs";
 import type { ViewedProduct } from "@/backend/progress/viewedProducts";
 import { isEnrolled, type ResumePoint } from "./progressRecord";
 
@@ -17,9 +17,6 @@ interface LearnerState {
   statusLoading: boolean;
   continueLearning: ResumePoint | false;
   currentModule: ProgramModule | null;
-  currentLesson: ProgramLesson | null;
-  previousLesson: ProgramLesson | null;
-  nextLesson: ProgramLesson | null;
 }
 
 export type MasterState = ProgramState & LearnerState & { userEmail: string | null };
@@ -29,9 +26,6 @@ const NO_LEARNER: LearnerState = {
   statusLoading: false,
   continueLearning: false,
   currentModule: null,
-  currentLesson: null,
-  previousLesson: null,
-  nextLesson: null,
 };
 
 export const NO_PROGRAM: MasterState = {

@@ -20,10 +20,10 @@ export function createSelection(read: () => MasterState, change: (changes: Parti
     if (!program || !lessonId || !standingOf(read()).userHasAccess) return;
 
     const { id } = program;
-    const { newCurrentModule: module, ...lessons } = getCurrentLessonData(lessonId, program.modules.items);
+    const { newCurrentModule: module, previousLesson } = getCurrentLessonData(lessonId, program.modules.items);
     // Not `currentModule`: the user may have come by a link, or have gone back since it was set.
-    const moduleLeft = getCurrentLessonData(lessons.previousLesson, program.modules.items).newCurrentModule;
-    change({ ...lessons, currentModule: module });
+    const moduleLeft = getCurrentLessonData(previousLesson, program.modules.items).newCurrentModule;
+    change({ currentModule: module });
     try {
       if (!fromNextButton || module?.id === moduleLeft?.id) {
         router.push({ pathname: "/diploma/[id]/lesson", params: { id, lessonId } });

@@ -1,5 +1,4 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import type { ComponentProps } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { Markdown } from "@/ui/markdown/Markdown";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -7,6 +6,7 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { Heading } from "../application/Page";
 import { diplomaColors } from "../look";
+import { PickButtons } from "./PickButtons";
 import { pickDocument, pickImage } from "./pickUpload";
 import { UploadRow } from "./UploadRow";
 import { MAX_FILES } from "./uploads";
@@ -30,10 +30,7 @@ export function UploadForm({ requiredDocuments, list }: Props) {
         </View>
       )}
       {uploads.length < MAX_FILES ? (
-        <View style={styles.pickers}>
-          <PickButton text="Documento" glyph="document-outline" onPress={() => void list.add(pickDocument)} />
-          <PickButton text="Imagen" glyph="image-outline" onPress={() => void list.add(pickImage)} />
-        </View>
+        <PickButtons onDocument={() => void list.add(pickDocument)} onImage={() => void list.add(pickImage)} />
       ) : (
         <Text style={styles.limit}>Has alcanzado el máximo de 5 archivos.</Text>
       )}
@@ -57,29 +54,12 @@ export function UploadForm({ requiredDocuments, list }: Props) {
   );
 }
 
-type PickProps = { text: string; glyph: ComponentProps<typeof Ionicons>["name"]; onPress: () => void };
-
-function PickButton({ glyph, ...button }: PickProps) {
-  return (
-    <OzmiButton
-      {...button}
-      isCourse
-      color={colors.raised}
-      letterColor={colors.white}
-      icon={<Ionicons name={glyph} size={20} color={colors.white} />}
-      style={styles.picker}
-    />
-  );
-}
-
 const instructionsLook = StyleSheet.create({
   body: { fontSize: 16, textAlign: "center" },
 });
 
 const styles = StyleSheet.create({
   rows: { gap: 8 },
-  pickers: { flexDirection: "row", gap: 12 },
-  picker: { flex: 1, minHeight: 52 },
   limit: { ...textStyles.label, color: diplomaColors.waiting, textAlign: "center" },
   count: { ...textStyles.caption, fontSize: 14, textAlign: "center" },
   track: { height: 8, overflow: "hidden", borderRadius: 4, backgroundColor: colors.raised },

@@ -5,6 +5,7 @@ import { OzmiButton } from "@/ui/OzmiButton";
 import { Badge } from "../application/Badge";
 import { Heading, Page, Paragraph } from "../application/Page";
 import { useLeaveApplication } from "../application/useLeaveApplication";
+import { detailRoute } from "../program/diplomaRoutes";
 import { useMaster } from "../program/MasterContext";
 import { ProgramGate } from "../program/ProgramGate";
 import { UploadForm } from "./UploadForm";
@@ -21,7 +22,7 @@ function Documents({ program: { id, settings } }: { program: Program }) {
   const list = useUploads();
   const leave = useLeaveApplication(id);
 
-  if (!askedFor) return <Redirect href={{ pathname: "/diploma/[id]/detail", params: { id } }} />;
+  if (!askedFor) return <Redirect href={detailRoute(id)} />;
   return (
     <Page>
       {list.sent ? (
