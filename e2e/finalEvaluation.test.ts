@@ -20,6 +20,7 @@ test("attempts outlast a reload and a failed read, run out, and start over with 
   await game.expectPoints(300);
   await attemptsSaved(1);
 
+  await cloud.fail("certificationByProductAndUser");
   await app.reload();
   await expect(app.text("Intento 2/3")).toBeVisible();
   await expect(app.field(/^Intento \d:/)).toHaveText(["Intento 160%"]);

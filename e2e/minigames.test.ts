@@ -1,5 +1,6 @@
 import { expect } from "@playwright/test";
 import sharp from "sharp";
+import { accounts } from "../local-cloud/samples/accounts";
 import { severalRightOptions } from "../local-cloud/samples/games/chapters/chooseOptions";
 import { comic } from "../local-cloud/samples/games/chapters/comic";
 import { dragToMatch, oneInEachCategory, severalInEachCategory } from "../local-cloud/samples/games/chapters/dragging";
@@ -369,4 +370,33 @@ test("a cover opens its resources, the title card types itself, and a file has t
   await expect(app.text(pictureResource.title)).toBeVisible();
   await game.continue();
   await game.expectEnd();
+});
+
+test("a cover, a title card, a comic and a file are reviewed without a trace", async ({ app, cloud }) => {
+  const game = await playGame(app, cloud, [titleCard, comic, illustratedFile], { at: 4 });
+  const stored = await cloud.records("ViewedProduct", { userId: accounts.empty.email });
+
+  await game.review("Módulo de prueba");
+  await app.button("Jugar").click();
+  await game.expectEnd();
+
+  await game.review(titleCard.title);
+  await expect(app.text(titleCard.settings.subtitle)).toBeVisible();
+  await game.continue();
+
+  // Every caption is lit at once, and the last panel leads back to the first.
+  await game.review(comic.title);
+  for (const panel of [2, 3, 4, 5, 1]) {
+    await app.button("Siguiente viñeta").click();
+    await expect(app.field(`Viñeta ${panel} de 5`)).toBeVisible();
+  }
+  await game.continue();
+
+  await game.review(illustratedFile.title);
+  await expect(app.button("Continuar")).toBeHidden();
+  await app.button("Abrir recurso").click();
+  await app.button("Cerrar").click();
+  await game.continue();
+  await game.expectEnd();
+  expect(await cloud.records("ViewedProduct", { userId: accounts.empty.email })).toEqual(stored);
 });

@@ -12,6 +12,11 @@ export function numberOf(value: unknown): number | null {
   return typeof value === "number" && Number.isFinite(value) ? value : null;
 }
 
+/** Also reads a number that was written as a text. */
+export function numberOrZero(value: unknown): number {
+  return numberOf(Number(textOf(value))) ?? 0;
+}
+
 export function recordOf(value: unknown): UnknownRecord {
   return isRecord(value) ? value : {};
 }

@@ -32,5 +32,6 @@ export function MaskedText({ colors, start, end, style, children, ...props }: Ma
 
 const styles = StyleSheet.create({
   mask: { color: "black", backgroundColor: "transparent" },
-  unseen: { color: "transparent" },
+  // Android reads "transparent" as no colour and draws black; on iOS a view without opacity takes no presses.
+  unseen: { color: "#FFFFFF00" },
 });

@@ -1,5 +1,5 @@
 import type { UnknownRecord } from "@/lib/json";
-import { listOf } from "@/lib/looseValues";
+import { listOf, numberOrZero } from "@/lib/looseValues";
 import { getUserEmail } from "../identity/currentUser";
 import { parseJSON } from "./gameSettings";
 import {
@@ -42,18 +42,16 @@ export interface ChapterOutcome {
   gameData: UnknownRecord | null;
 }
 
-const countOf = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0);
-
 /** Also fixes the order of the stored keys. */
 function statisticsOf(data: Partial<Record<keyof InteractiveGameProgress, unknown>>): InteractiveGameProgress {
   return {
     completedChapters: listOf(data.completedChapters).filter((position) => typeof position === "number"),
-    points: countOf(data.points),
-    streak: countOf(data.streak),
-    maxStreak: countOf(data.maxStreak),
-    totalTime: countOf(data.totalTime),
-    totalCorrectAnswers: countOf(data.totalCorrectAnswers),
-    totalTotalAnswers: countOf(data.totalTotalAnswers),
+    points: numberOrZero(data.points),
+    streak: numberOrZero(data.streak),
+    maxStreak: numberOrZero(data.maxStreak),
+    totalTime: numberOrZero(data.totalTime),
+    totalCorrectAnswers: numberOrZero(data.totalCorrectAnswers),
+    totalTotalAnswers: numberOrZero(data.totalTotalAnswers),
     unlockedBadges: listOf(data.unlockedBadges).filter((id) => typeof id === "string"),
   };
 }
@@ -104,7 +102,7 @@ export async function saveChapterProgress(
 
   const { progress, passed, grade } = gameData ?? {};
   const fields = {
-    percentage: Math.round(countOf(progress)) || 100,
+    percentage: Math.round(numberOrZero(progress)) || 100,
     finished: Boolean(passed ?? true),
     parentViewedProductID: parentId,
     customData: JSON.stringify({ timeElapsed, ...gameData }),

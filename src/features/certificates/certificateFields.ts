@@ -1,6 +1,6 @@
 import { parseColor } from "@/lib/colors";
 import { isRecord } from "@/lib/json";
-import { present } from "@/lib/lists";
+import { numberOrZero, readList } from "@/lib/looseValues";
 
 const FIELD_KEYS = ["name", "qr", "date", "grade", "id", "identification"] as const;
 const ALIGNMENTS = ["left", "center", "right"] as const;
@@ -22,8 +22,6 @@ export type CertificateField = {
 
 export type Font = { widthOfTextAtSize(text: string, size: number): number };
 
-const numberOf = (value: unknown) => (Number.isFinite(Number(value)) ? Number(value) : 0);
-
 function asField(entry: unknown): CertificateField | null {
   if (!isRecord(entry)) return null;
   const key = FIELD_KEYS.find((known) => known === entry.key);
@@ -31,18 +29,18 @@ function asField(entry: unknown): CertificateField | null {
   return {
     key,
     enabled: entry.enabled !== false,
-    x: numberOf(entry.x),
-    y: numberOf(entry.y),
-    size: numberOf(entry.size) || (key === "qr" ? 90 : 16),
+    x: numberOrZero(entry.x),
+    y: numberOrZero(entry.y),
+    size: numberOrZero(entry.size) || (key === "qr" ? 90 : 16),
     align: ALIGNMENTS.find((known) => known === entry.align),
     color: entry.color ? String(entry.color) : undefined,
-    maxWidth: numberOf(entry.maxWidth) > 0 ? numberOf(entry.maxWidth) : undefined,
+    maxWidth: numberOrZero(entry.maxWidth) > 0 ? numberOrZero(entry.maxWidth) : undefined,
   };
 }
 
 /** The valid entries of authored settings, or null when there are none. */
 export function asCertificateFields(value: unknown): CertificateField[] | null {
-  const fields = present(Array.isArray(value) ? value.map(asField) : []);
+  const fields = readList(value, asField);
   return fields.length > 0 ? fields : null;
 }
 

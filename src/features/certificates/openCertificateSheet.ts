@@ -1,6 +1,6 @@
-import { router } from "expo-router";
+import { openModal } from "@/navigation/modalRoutes";
 
 /** Shows a certificate that has been drawn into a file. */
-export function openCertificateSheet(uri: string, title?: string | null): void {
-  router.push({ pathname: "/(modals)/game-certificate", params: title ? { uri, title } : { uri } });
+export function openCertificateSheet(uri: string, title: string): void {
+  openModal("game-certificate", { uri, title });
 }

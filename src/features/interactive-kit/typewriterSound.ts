@@ -2,6 +2,7 @@ import keyClick from "@assets/sounds/typewriter-key.wav";
 import { type AudioPlayer, createAudioPlayer } from "expo-audio";
 import { ignore } from "@/lib/errors";
 import { holdAudioMode } from "@/platform/audioMode";
+import { playAudio } from "@/platform/playAudio";
 
 /** Any faster, and the clicks blur into a buzz. */
 const SHORTEST_GAP_MS = 70;
@@ -25,7 +26,7 @@ export async function playTypewriterKeySound(): Promise<void> {
     const { player, mode } = keyboard;
     await mode.ready.catch(ignore);
     if (player.isLoaded) await player.seekTo(0);
-    player.play();
+    playAudio(player);
   } catch {
     // Typing goes on in silence.
   }

@@ -44,6 +44,5 @@ export function flattenBlock(block: Block): RichBlock[] {
 
 /** A flat column of blocks. Code blocks, tables, rules and images show nothing. */
 export function parseRichBlocks(text: string): RichBlock[] {
-  // Two written breaks in a row leave a line of blanks, which has to end the paragraph.
-  return parseMarkdown(escapedNewlinesToBreaks(text).replace(/^ +$/gm, "")).flatMap(flattenBlock);
+  return parseMarkdown(escapedNewlinesToBreaks(text)).flatMap(flattenBlock);
 }

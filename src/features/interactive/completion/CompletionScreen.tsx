@@ -78,7 +78,7 @@ export function CompletionScreen({ stats, totalLessons, runStartedAt, certificat
             <CompletionStatCard label="Puntos" value={String(stats.points)} tone="amber" />
             <CompletionStatCard label="Precisión" value={`${accuracy}%`} tone="emerald" />
           </View>
-          <UnlockedBadges ids={stats.unlockedBadges} />
+          <UnlockedBadges unlockedBadgeIds={stats.unlockedBadges} />
           <View style={styles.buttons}>
             <PrimaryButton label="Volver a Jugar" tone="green" onPress={onRestart} />
             <PrimaryButton label="Volver al Inicio" tone="light" onPress={onExit} />

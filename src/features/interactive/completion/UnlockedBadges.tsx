@@ -3,8 +3,8 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { type Badge, badgesOf } from "../run/badges";
 
-export function UnlockedBadges({ ids }: { ids: string[] }) {
-  const badges = badgesOf(ids);
+export function UnlockedBadges({ unlockedBadgeIds }: { unlockedBadgeIds: string[] }) {
+  const badges = badgesOf(unlockedBadgeIds);
   if (badges.length === 0) return null;
   return (
     <View style={gameStyles.optionStack}>

@@ -14,8 +14,13 @@ export function GameDeck({ games, lowPowerMode, onPress }: Props) {
   const geometry = deckGeometry(useWindowDimensions().width);
   const focused = useIsFocused();
   const count = games.length;
-  const play = (index: number) => onPress(games[index]);
-  const { top, topSV, drag, gesture } = useDeck({ count, geometry, advances: focused && !lowPowerMode, onTap: play });
+  const playTop = (index: number) => onPress(games[index]);
+  const { top, topSV, drag, gesture } = useDeck({
+    count,
+    geometry,
+    advances: focused && !lowPowerMode,
+    onTap: playTop,
+  });
 
   return (
     <>
@@ -25,7 +30,7 @@ export function GameDeck({ games, lowPowerMode, onPress }: Props) {
           role="button"
           aria-label={`Jugar ${titleOf(games[top])}`}
           accessibilityActions={[{ name: "activate" }]}
-          onAccessibilityAction={() => play(top)}
+          onAccessibilityAction={() => playTop(top)}
           style={[styles.stack, { height: geometry.height }]}
         >
           {games.map((game, index) => (

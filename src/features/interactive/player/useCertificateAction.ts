@@ -2,10 +2,11 @@ import { useEffect, useState } from "react";
 import type { InteractiveGame } from "@/backend/games/gameCatalogue";
 import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
+import { openCertificateSheet } from "@/features/certificates/openCertificateSheet";
 import { firstText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
 import { errorMessage } from "@/lib/errors";
-import { openModal } from "@/navigation/modalRoutes";
+import { useSingleRun } from "@/ui/useSingleRun";
 
 export interface CertificateAction {
   /** The user holds a certification, and the game has a template to draw it on. */
@@ -19,7 +20,7 @@ async function showCertificate(game: InteractiveGame, found: ResolvedCertificate
   try {
     const uri = await createCertificationPdfNative(template, held, settings);
     const title = firstText(settings.certificateTitle, settings.title, game.title, "Certificado Ozmi");
-    if (uri) openModal("game-certificate", { uri, title });
+    if (uri) openCertificateSheet(uri, title);
   } catch (error) {
     console.warn("[InteractiveGameScreen] the certificate could not be drawn", errorMessage(error));
   }
@@ -32,7 +33,9 @@ export function useCertificateAction(
   finished: boolean,
 ): CertificateAction {
   const [certification, setCertification] = useState<Certification | null>(null);
-  const [downloading, setDownloading] = useState(false);
+  const { busy, run } = useSingleRun(async () => {
+    if (certification && template) await showCertificate(game, template, certification);
+  });
 
   useEffect(() => {
     let wanted = true;
@@ -44,14 +47,5 @@ export function useCertificateAction(
     };
   }, [game.id, finished]);
 
-  return {
-    ready: certification !== null && template !== null,
-    downloading,
-    async download() {
-      if (!certification || !template || downloading) return;
-      setDownloading(true);
-      await showCertificate(game, template, certification);
-      setDownloading(false);
-    },
-  };
+  return { ready: certification !== null && template !== null, downloading: busy, download: run };
 }

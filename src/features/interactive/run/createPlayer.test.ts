@@ -70,6 +70,12 @@ test("play goes on through failed saves, and a double press ends one chapter onl
   expect(await loadGameProgress("game")).toMatchObject({ completedChapters: [0, 1], currentLessonID: "c" });
 });
 
+test("attempts that are saved at the same time end in one record, which holds the last", async () => {
+  const { completedChapter } = await openPlayer();
+  await Promise.all([completedChapter({ passed: false, grade: 20 }), completedChapter({ passed: true, grade: 80 })]);
+  expect(await recordsOf("a")).toMatchObject([{ finished: true, grade: 80 }]);
+});
+
 test("a chapter's record is updated until it is finished, and only a pass holds for later runs", async () => {
   const save = (id: string, parentId: string, gameData: Record<string, unknown>) =>
     saveChapterProgress(id, { parentId, timeElapsed: 1, gameData });

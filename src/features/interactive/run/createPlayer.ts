@@ -9,6 +9,7 @@ import {
 import { ANALYTICS_KRV_EVENTS, type FireAnalyticsEvent } from "@/backend/games/partnerEvents";
 import type { GameData, MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
+import { createTurns } from "@/lib/turns";
 import type { InteractiveChapter } from "../chapters/buildChapters";
 import { celebratesBetween } from "../chapters/chapterTypes";
 import { type ChapterEnd, countChapter } from "./gameStats";
@@ -36,6 +37,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   let held: { position: number; gameData: GameData } | null = null;
   let startReported = false;
   let opened = false;
+  const inTurn = createTurns();
 
   function dispatch(action: PlayerAction) {
     state = playerReducer(state, action);
@@ -60,8 +62,10 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     return run.viewedProduct.id;
   }
 
+  /** A save reads the record and then writes it, so one that overtook another would double the record or undo a pass. */
   function saveChapter({ id }: InteractiveChapter, parentId: string, gameData: GameData | null) {
-    return saveChapterProgress(id, { parentId, gameData, timeElapsed: secondsSince(state.chapterStartedAt) });
+    const timeElapsed = secondsSince(state.chapterStartedAt);
+    return inTurn(() => saveChapterProgress(id, { parentId, gameData, timeElapsed }));
   }
 
   /** A failure is only logged: the next chapter end stores the whole run again. */

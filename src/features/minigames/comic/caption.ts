@@ -19,9 +19,7 @@ export interface Caption {
 
 /** Authors start a bullet with a dash between blanks, also in the middle of a line. */
 function normalizeCaption(text: string): string {
-  return escapedNewlinesToBreaks(text)
-    .replace(/\s+-\s+/g, "\n- ")
-    .replace(/^ +$/gm, "");
+  return escapedNewlinesToBreaks(text).replace(/\s+-\s+/g, "\n- ");
 }
 
 /** A list item's prefix and text, with a task box at its start taking the place of the prefix. */

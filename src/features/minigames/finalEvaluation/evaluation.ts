@@ -1,5 +1,6 @@
 import { asArray, asRecord, asText } from "@/features/interactive-kit/content";
 import { isRecord, type UnknownRecord } from "@/lib/json";
+import { numberOrZero } from "@/lib/looseValues";
 import { percentRight } from "../percentRight";
 import type { EvaluationQuestion, QuestionSet } from "./questionSet";
 
@@ -29,19 +30,26 @@ export interface Evaluation {
   answers: Answers;
 }
 
+/** What the chapter's record keeps of a finished attempt. */
+type EvaluationGameData = {
+  grade: number;
+  passed: boolean;
+  currentAttempt: number;
+  attemptHistory: EvaluationAttempt[];
+  answers: Record<string, EvaluationAnswer>;
+};
+
 /** The chapter's latest record. */
 type SavedEvaluation = { parentViewedProductID?: string | null; customData: UnknownRecord };
 
 export const FIRST_ATTEMPT: Evaluation = { phase: "intro", position: 0, attempt: 1, history: [], answers: new Map() };
 
-const countOf = (value: unknown) => Number(value) || 0;
-
 function readHistory(value: unknown): EvaluationAttempt[] {
   return asArray(value)
     .filter(isRecord)
     .map(({ attempt, grade, passed, timestamp }) => ({
-      attempt: countOf(attempt),
-      grade: countOf(grade),
+      attempt: numberOrZero(attempt),
+      grade: numberOrZero(grade),
       passed: Boolean(passed),
       timestamp: asText(timestamp),
     }));
@@ -51,7 +59,7 @@ function readAnswers(value: unknown): Answers {
   return new Map(
     Object.entries(asRecord(value)).map(([id, answer]) => {
       const { selectedIndex, value, isCorrect } = asRecord(answer);
-      return [id, { selectedIndex: countOf(selectedIndex), value, isCorrect: Boolean(isCorrect) }];
+      return [id, { selectedIndex: numberOrZero(selectedIndex), value, isCorrect: Boolean(isCorrect) }];
     }),
   );
 }
@@ -62,7 +70,7 @@ export function restoreEvaluation(saved: SavedEvaluation | null, runId: string |
   const { parentViewedProductID: savedRun, customData: data } = saved;
   if (!data.passed && savedRun && savedRun !== runId) return FIRST_ATTEMPT;
 
-  const used = countOf(data.currentAttempt) || countOf(data.attempt);
+  const used = numberOrZero(data.currentAttempt) || numberOrZero(data.attempt);
   const next: Evaluation = { ...FIRST_ATTEMPT, attempt: used + 1, history: readHistory(data.attemptHistory) };
   if (!data.passed && used < maxAttempts) return next;
   return {
@@ -83,7 +91,7 @@ export function bestGrade(history: EvaluationAttempt[]): number {
   return Math.max(0, ...history.map(({ grade }) => grade));
 }
 
-/** Closes the attempt in play. `gameData` is what the chapter's record keeps of it. */
+/** Closes the attempt in play. */
 export function finishFinalEvaluation(evaluation: Evaluation, set: QuestionSet, now: Date) {
   const { attempt, answers } = evaluation;
   const { grade } = scoreOf(set.questions, answers);
@@ -91,7 +99,13 @@ export function finishFinalEvaluation(evaluation: Evaluation, set: QuestionSet, 
   const history = [...evaluation.history, { attempt, grade, passed, timestamp: now.toISOString() }];
   return {
     finished: { ...evaluation, phase: "results", history } satisfies Evaluation,
-    gameData: { grade, passed, currentAttempt: attempt, attemptHistory: history, answers: Object.fromEntries(answers) },
+    gameData: {
+      grade,
+      passed,
+      currentAttempt: attempt,
+      attemptHistory: history,
+      answers: Object.fromEntries(answers),
+    } satisfies EvaluationGameData,
   };
 }
 

@@ -89,7 +89,10 @@ export function useEvaluation(props: MiniGameProps, set: QuestionSet) {
       props.onAnswer(answer.value, answer.isCorrect, seconds);
     },
 
-    nextQuestion: () => setEvaluation({ ...evaluation, position: evaluation.position + 1 }),
+    nextQuestion() {
+      setEvaluation({ ...evaluation, position: evaluation.position + 1 });
+      playMiniGameHaptic("next");
+    },
 
     finish() {
       const { finished, gameData } = finishFinalEvaluation(evaluation, set, new Date());
@@ -102,7 +105,11 @@ export function useEvaluation(props: MiniGameProps, set: QuestionSet) {
       playMiniGameHaptic(gameData.passed ? "success" : "warning");
     },
 
-    retry: () => setEvaluation(retryFinal(evaluation)),
+    retry() {
+      setEvaluation(retryFinal(evaluation));
+      playMiniGameHaptic("next");
+    },
+
     goTo: (phase: "certificate" | "failed_no_attempts") => setEvaluation({ ...evaluation, phase }),
   };
 }

@@ -14,9 +14,8 @@ import { breakTagsToNewlines, escapedNewlinesToBreaks } from "@/lib/markdown";
 
 export type GridItem = { id: unknown; title: string; picture: string | null; color: string; detail: string };
 
-/** Two written breaks in a row leave a line of blanks, which has to end the paragraph. */
 function formatSheetMarkdown(text: string): string {
-  return escapedNewlinesToBreaks(breakTagsToNewlines(text)).replace(/^ +$/gm, "");
+  return escapedNewlinesToBreaks(breakTagsToNewlines(text));
 }
 
 function readItem(entry: unknown, position: number): GridItem {

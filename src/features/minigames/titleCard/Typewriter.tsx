@@ -43,5 +43,6 @@ export function Typewriter({ text, pace, stage, onCharacter, onEnd, role, style 
 }
 
 const styles = StyleSheet.create({
-  unseen: { color: "transparent" },
+  // Android reads a transparent colour as none, and would draw the text in its parent's.
+  unseen: { opacity: 0 },
 });

@@ -59,7 +59,7 @@ function NotIssued(props: Props) {
   const name = outcome.status === "loaded" ? outcome.value : "";
   const [failed, setFailed] = useState(false);
 
-  const generating = useSingleRun(async () => {
+  const { busy: generating, run: generateCertificate } = useSingleRun(async () => {
     setFailed(false);
     const gameId = chapter.productData.productId;
     const origin = firstText(chapter.userData.extSource, chapter.settings.extSource);
@@ -82,10 +82,10 @@ function NotIssued(props: Props) {
         )}
       </View>
       <PrimaryButton
-        label={generating.busy ? "Generando..." : idleLabel}
+        label={generating ? "Generando..." : idleLabel}
         tone="green"
-        disabled={generating.busy || !name}
-        onPress={generating.run}
+        disabled={generating || !name}
+        onPress={generateCertificate}
       />
     </>
   );
@@ -93,7 +93,7 @@ function NotIssued(props: Props) {
 
 function Issued(props: Props & { certification: Certification }) {
   const { chapter, grade, certification } = props;
-  const opening = useSingleRun(async () => {
+  const { busy: opening, run: openCertificate } = useSingleRun(async () => {
     const design = readCertificateDesign(chapterFields(chapter), chapter.resolvedCertificateTemplate);
     const uri = await buildCertificatePdfUri(design, { ...certification, grade: certification.grade || grade });
     if (!uri) return;
@@ -110,10 +110,10 @@ function Issued(props: Props & { certification: Certification }) {
       </View>
       <View style={gameStyles.optionStack}>
         <PrimaryButton
-          label={opening.busy ? "Preparando certificado..." : "Ver certificado"}
+          label={opening ? "Preparando certificado..." : "Ver certificado"}
           tone="dark"
-          disabled={opening.busy}
-          onPress={opening.run}
+          disabled={opening}
+          onPress={openCertificate}
         />
         <PrimaryButton onPress={chapter.onNextClick} />
       </View>
