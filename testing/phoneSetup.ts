@@ -20,6 +20,7 @@ jest.mock("expo-notifications", () => require("./device/notifications"));
 jest.mock("expo-audio", () => require("./device/audio"));
 jest.mock("expo-video", () => require("./device/video"));
 jest.mock("@react-native-community/datetimepicker", () => "DateTimePicker");
+jest.mock("expo-widgets", () => ({ createWidget: () => ({ updateSnapshot: jest.fn() }) }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
 jest.mock("@/platform/assetText", () => ({ readAssetText: async () => "" }));
 jest.mock("@/platform/skiaRuntime", () => require("./device/skiaRuntime"));
@@ -38,3 +39,14 @@ require("react-native").NativeModules.AmplifyRTNCore = require("./device/amplify
 
 // Amplify would announce its reachability listener and the local cloud's endpoints in every test file.
 Object.assign(globalThis, { LOG_LEVEL: "ERROR" });
+
+// Nothing is laid out here, and a list that measures no room draws no rows.
+jest.mock("@shopify/flash-list/dist/recyclerview/utils/measureLayout", () => {
+  const box = (width: number, height: number) => () => ({ x: 0, y: 0, width, height });
+  return {
+    ...jest.requireActual("@shopify/flash-list/dist/recyclerview/utils/measureLayout"),
+    measureParentSize: box(390, 844),
+    measureFirstChildLayout: box(390, 844),
+    measureItemLayout: box(390, 200),
+  };
+});

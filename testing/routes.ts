@@ -1,13 +1,15 @@
+import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
-import { ids, lessonId, moduleId, pdfKeys } from "../local-cloud/samples/ids";
+import { diplomaLessons, ids, moduleId, pdfKeys } from "../local-cloud/samples/ids";
 
 type Params = Record<string, string>;
 
 export interface SampleRoute {
   /** Its file in src/screens. */
   file: string;
-  /** Part of a text that it shows to the complete account. Null for a screen without words. */
+  /** Part of a text that the complete account sees there, or where it is sent on to. Null for a screen without words. */
   shows: string | null;
+  /** Each that it reads. An empty one is left out of its address. */
   params: Params;
 }
 
@@ -19,97 +21,147 @@ const course = { id: ids.course.flat };
 const diploma = { id: ids.diploma.featured };
 const openDiploma = { id: ids.diploma.open };
 const firstModule = moduleId(diploma.id, 1);
-const firstLesson = { ...diploma, lessonId: lessonId(moduleId(firstModule, 1), 1) };
 const source = { id: "doc_apendicitis" };
 const infographic = { id: "infographic_sample" };
 const classEvent = { id: "e1", title: "Sesión en vivo", type: "video", startDate: "2030-03-04", startTime: "18:00" };
 
 /** Every screen of the app, with parameters that find something among the samples. */
 export const ROUTES: SampleRoute[] = [
-  route("index", "?"),
-  route("+not-found", "?"),
+  route("index", "Continúa"),
 
-  route("(auth)/accept-terms", "?"),
-  route("(auth)/change-password", "?", mail),
-  route("(auth)/confirm-sign-up", "?", mail),
-  route("(auth)/download-version", "?"),
-  route("(auth)/first", "?"),
-  route("(auth)/forgot-password", "?"),
-  route("(auth)/register-modal", "?"),
-  route("(auth)/sign-in", "?"),
-  route("(auth)/sign-up", "?"),
-  route("(auth)/tutorial", "?"),
-  route("change-password-in", "?"),
-  route("list-options", "?", { itemId: "country", current_value: "México" }),
-  route("wizard", "?"),
+  route("(auth)/accept-terms", "Aviso de privacidad"),
+  route("(auth)/change-password", "Nueva Contraseña", mail),
+  route("(auth)/confirm-sign-up", "Código de verificación", mail),
+  route("(auth)/download-version", "Actualización Disponible"),
+  route("(auth)/first", "Mariana"),
+  route("(auth)/forgot-password", "Ingresa tu correo"),
+  route("(auth)/register-modal", "Mariana"),
+  route("(auth)/sign-in", "Mariana"),
+  route("(auth)/sign-up", "Mariana"),
+  route("(auth)/tutorial", "Bienvenido a Ozmi."),
+  route("change-password-in", "Contraseña Actual"),
+  route("list-options", "Afganistán", { itemId: "country", current_value: "México" }),
+  route("wizard", "Datos académicos"),
 
-  route("(tabs)/index", "?"),
-  route("(tabs)/categories/index", "?"),
-  route("(tabs)/categories/filter", "?", { type: "talks" }),
-  route("(tabs)/categories/calculators", "?"),
-  route("(tabs)/categories/calculator-detail", "?", { calculatorId: "glasgow-coma-scale" }),
-  route("(tabs)/downloads", "?"),
-  route("search", "?", { playlist: "" }),
-  route("feature-video", "?", { url: "", title: "Paciente virtual" }),
+  route("(tabs)/index", "Abrir mis cuadernos"),
+  route("(tabs)/categories/index", "Crea tu siguiente categoría"),
+  route("(tabs)/categories/filter", "Insuficiencia cardiaca", { type: "talks" }),
+  route("(tabs)/categories/calculators", "Depuración de Creatinina"),
+  route("(tabs)/categories/calculator-detail", "Respuesta ocular", { calculatorId: "glasgow-coma-scale" }),
+  route("(tabs)/downloads", "Sin descargas aún"),
+  route("search", "Para mi próxima guardia", { playlist: "" }),
+  route("feature-video", "Diseñado para estudiantes", { url: "", title: "Paciente virtual" }),
 
-  route("qx/index", "?"),
-  route("qx/[id]", "?", { id: ids.surgery.plain }),
-  route("talk/[id]", "?", { id: ids.talk.plain }),
-  route("webinar/[id]", "?", { id: ids.webinar.plain }),
-  route("article/[id]", "?", { id: ids.article.inline }),
-  route("dx/[id]", "?", { id: ids.quiz.fiveCases }),
-  route("video-fullscreen", "?", { video: "", itemId: ids.talk.plain, userData: "{}" }),
-  route("(modals)/comments", "?", talk),
-  route("(modals)/note", "?", { productID: talk.productId, productType: "Talk", title: "Apuntes", noteData: "" }),
-  route("(modals)/download-article", "?", { id: ids.article.inline }),
-  route("(modals)/download-dx", "?", { id: ids.quiz.fiveCases }),
+  route("qx/index", "Lobectomía pulmonar"),
+  route("qx/[id]", "Colecistectomía laparoscópica", { id: ids.surgery.plain }),
+  route("talk/[id]", "Insuficiencia cardiaca", { id: ids.talk.plain }),
+  route("webinar/[id]", "Sepsis: la primera hora", { id: ids.webinar.plain }),
+  route("article/[id]", "Apendicitis aguda", { id: ids.article.inline }),
+  route("dx/[id]", "Abdomen agudo", { id: ids.quiz.fiveCases }),
+  route("video-fullscreen", null, { video: "", itemId: ids.talk.plain, userData: "{}" }),
+  route("(modals)/comments", "Reportar", talk),
+  route("(modals)/note", "Ideas principales", {
+    productID: talk.productId,
+    productType: "Talk",
+    title: "Apuntes",
+    noteData: "",
+  }),
+  route("(modals)/download-article", "Apendicitis aguda", { id: ids.article.inline }),
+  route("(modals)/download-dx", "Abdomen agudo", { id: ids.quiz.fiveCases }),
 
-  route("course/[id]/index", "?", { ...course, lesson: "" }),
-  route("course/[id]/lesson", "?", { ...course, lessonIndex: "0", moduleIndex: "0" }),
-  route("course/[id]/quiz", "?", course),
-  route("course/[id]/certificate", "?", course),
-  route("(modals)/lesson-pdf", "?", { title: "Lista de verificación", s3Key: pdfKeys.onePage, s3Keys: "", url: "" }),
+  route("course/[id]/index", "ECG en la guardia", { ...course, lesson: "" }),
+  route("course/[id]/lesson", "El trazo normal", { ...course, lessonIndex: "0", moduleIndex: "0" }),
+  route("course/[id]/quiz", "Comenzar Evaluación", course),
+  route("course/[id]/certificate", "CONAMEGE", { id: ids.course.modular }),
+  route("(modals)/lesson-pdf", "Lista de verificación", {
+    title: "Lista de verificación",
+    s3Key: pdfKeys.onePage,
+    s3Keys: "",
+    url: "",
+  }),
 
-  route("diplomado-landing", "?", { itemId: "" }),
-  route("diploma/[id]/index", "?", diploma),
-  route("diploma/[id]/detail", "?", diploma),
-  route("diploma/[id]/application", "?", openDiploma),
-  route("diploma/[id]/pending", "?", { ...openDiploma, step: "applied" }),
-  route("diploma/[id]/upload", "?", diploma),
-  route("(modals)/calendar-event", "?", { eventData: JSON.stringify(classEvent), programId: diploma.id }),
+  route("diplomado-landing", "Cirugía Laparoscópica", { itemId: "" }),
+  route("diploma/[id]/index", "Cirugía Laparoscópica", diploma),
+  route("diploma/[id]/detail", "Equipo y acceso", diploma),
+  route("diploma/[id]/application", "Celular", openDiploma),
+  route("diploma/[id]/pending", "Hemos recibido tu solicitud", { ...openDiploma, step: "applied" }),
+  route("diploma/[id]/upload", "documentos", { id: ids.diploma.empty }),
+  route("diploma/[id]/module", "Equipo y acceso", { ...diploma, moduleId: firstModule, scrollToTop: "true" }),
+  route("diploma/[id]/qia", null, { ...diploma, productDataId: diplomaLessons.interactive }),
+  route("diploma/[id]/lesson/index", "La torre y el instrumental", { ...diploma, lessonId: diplomaLessons.firstVideo }),
+  route("diploma/[id]/lesson/[lessonId]", "La vesícula difícil", { ...diploma, lessonId: diplomaLessons.forum }),
+  route("scholar", "Lun"),
+  route("(modals)/calendar-event", "Añadir al Calendario", {
+    eventData: JSON.stringify(classEvent),
+    programId: diploma.id,
+  }),
 
-  route("aprendizaje-interactivo/index", "?"),
-  route("aprendizaje-interactivo/[id]", "?", { id: ids.game.showcase }),
-  route("minigame-dev", "?"),
-  route("(modals)/game-certificate", "?", { uri: "", title: "Certificado" }),
+  route("aprendizaje-interactivo/index", "Código infarto"),
+  route("aprendizaje-interactivo/[id]", "Jugar", { id: ids.game.bare }),
+  route("minigame-dev", "MiniGame"),
+  route("(modals)/game-certificate", "Certificado", { uri: "", title: "Certificado" }),
 
-  route("(tabs)/ai/index", "?"),
-  route("(modals)/notebook-switcher", "?"),
-  route("(modals)/notebook-conversations", "?"),
-  route("(modals)/ai-feedback", "?", { question: "¿Dosis?", answer: "500 mg", tempScore: "4" }),
-  route("(modals)/talyx-document", "?", source),
-  route("talyx-document-viewer", "?", source),
-  route("talyx-reference", "?", { refs: JSON.stringify([{ title: "Guía de sepsis" }]), initialIndex: "0" }),
-  route("(modals)/talyx-audio", "?", { uri: "", title: "Respuesta de OzmiIA", subtitle: "Texto a voz" }),
-  route("(modals)/talyx-podcast", "?", { id: "podcast_sample" }),
-  route("(modals)/talyx-flashcards", "?", { id: "flashcards_sample" }),
-  route("(modals)/talyx-infographic", "?", infographic),
-  route("talyx-infographic-viewer", "?", infographic),
+  route("(tabs)/ai/index", "Tus preguntas y respuestas"),
+  route("(modals)/notebook-switcher", "Farmacología"),
+  route("(modals)/notebook-conversations", "Sin conversaciones guardadas"),
+  route("(modals)/ai-feedback", "¿Qué te pareció esta respuesta?", {
+    question: "¿Dosis?",
+    answer: "500 mg",
+    tempScore: "4",
+  }),
+  route("(modals)/talyx-document", "apendicitis-aguda.pdf", source),
+  route("talyx-document-viewer", "apendicitis-aguda.pdf", source),
+  route("talyx-reference", "Guía de sepsis", {
+    refs: JSON.stringify([{ title: "Guía de sepsis" }]),
+    initialIndex: "0",
+  }),
+  route("(modals)/talyx-audio", "Respuesta de OzmiIA", {
+    uri: "",
+    title: "Respuesta de OzmiIA",
+    subtitle: "Texto a voz",
+  }),
+  route("(modals)/talyx-podcast", "Apendicitis aguda", { id: "podcast_sample" }),
+  route("(modals)/talyx-flashcards", "1 / 5 · Intermedio", { id: "flashcards_sample" }),
+  route("(modals)/talyx-infographic", "Es la inflamación del apéndice", infographic),
+  route("talyx-infographic-viewer", "Es la inflamación del apéndice", infographic),
 
-  route("(modals)/daily-challenge", "?"),
-  route("house-picker", "?"),
-  route("leaderboard", "?"),
+  route("(modals)/daily-challenge", "Caso Clínico del Día"),
+  route("house-picker", "Pertenece a una casa"),
+  route("leaderboard", "Tus medallas"),
 
-  route("(tabs)/(profile)/profile-home", "?", { fromScreen: "", feedScreen: "", passwordChange: "" }),
-  route("(modals)/profile-edit", "?"),
-  route("(modals)/app-icon", "?"),
-  route("(modals)/feature-request", "?"),
-  route("(modals)/general-review", "?", { context: "perfil", message: "", path: "/" }),
-  route("(modals)/playlist-menu", "?", talk),
-  route("my-content", "?"),
-  route("playlist/[id]", "?", { id: ids.playlist.allKinds }),
-  route("playlist-form", "?", { playListData: "", ...talk }),
+  route("(tabs)/(profile)/profile-home", "Hola, Mariana", { fromScreen: "", feedScreen: "", passwordChange: "" }),
+  route("(modals)/profile-edit", "Información Académica"),
+  route("(modals)/app-icon", "Ozmisa"),
+  route("(modals)/feature-request", "Proponer mi idea"),
+  route("(modals)/general-review", "¿Qué tal ha sido tu experiencia", { context: "perfil", message: "", path: "/" }),
+  route("(modals)/playlist-menu", "Pendientes por ver", talk),
+  route("my-content", "Medicina basada en evidencia"),
+  route("playlist/[id]", "Para mi próxima guardia", { id: ids.playlist.allKinds }),
+  route("playlist-form", "Privada", { playListData: "", ...talk }),
+
+  // Last, since the router starts the app anew on the way out of it.
+  route("+not-found", "Esta pantalla no existe."),
 ];
+
+/** Takes the complete account far enough in two courses and two diplomas for all of their screens to open. */
+export async function unlockRoutes(cloud: Pick<CloudControls, "putRecord">): Promise<void> {
+  const { email } = accounts.complete;
+  const finished = (count: number) =>
+    Array.from({ length: count }, (_, index) => ({ id: String(index), current_minute: "0", finished: true }));
+  const enrolment = { userCourseUserId: email };
+  const application = { userId: email, productType: "Master" };
+  const modules = finished(3).map(({ id }) => ({ id, lessons: finished(2), finished: true }));
+
+  await cloud.putRecord("UserCourse", { ...enrolment, userCourseCourseId: ids.course.flat, lessons: finished(5) });
+  await cloud.putRecord("UserCourse", { ...enrolment, userCourseCourseId: ids.course.modular, modules });
+  await cloud.putRecord("ViewedProduct", { ...application, productID: ids.diploma.empty, status: "documents" });
+  await cloud.putRecord("ViewedProduct", {
+    ...application,
+    productID: diploma.id,
+    status: "joined",
+    classID: ids.diploma.activeClass,
+  });
+}
 
 export function addressOf({ file, params }: SampleRoute): string {
   const query = new URLSearchParams(Object.entries(params).filter(([, value]) => value !== ""));
@@ -118,5 +170,5 @@ export function addressOf({ file, params }: SampleRoute): string {
     query.delete(name);
     return encodeURIComponent(params[name] ?? "");
   });
-  return `/${path}${query.size > 0 ? `?${query}` : ""}`;
+  return [`/${path}`, query.toString()].filter(Boolean).join("?");
 }

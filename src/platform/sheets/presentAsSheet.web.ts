@@ -5,8 +5,6 @@ export function presentAsSheet(options: NativeStackNavigationOptions): NativeSta
   return {
     ...options,
     presentation: "transparentModal",
-    // As on a phone, only a form sheet rests at its detents; a "modal" takes the window's height.
-    sheetAllowedDetents: options.presentation === "formSheet" ? options.sheetAllowedDetents : [1],
     contentStyle: { backgroundColor: "transparent" },
   };
 }

@@ -4,6 +4,7 @@ import { updateUserData } from "@/backend/user/profileUpdates";
 import { useCloseSheet } from "@/navigation/useCloseSheet";
 import { useUser } from "@/session/UserContext";
 import { useProfileChange } from "@/session/useProfileChange";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { ozmiCountries } from "@/ui/profileFields/countries";
 import { ozmiAcademicGrades, ozmiGenres } from "@/ui/profileFields/options";
 import { ozmiStudyAreas } from "@/ui/profileFields/studyAreas";
@@ -37,21 +38,22 @@ export function ListOptions({ itemId, current_value }: Props) {
     showSaveFailure();
   });
 
+  if (!table) return <LoadFailure message="No hay opciones para este dato." />;
   return (
     <FlatList<string>
-      data={table?.options}
+      data={table.options}
       keyExtractor={(option) => `option:${option}`}
       initialNumToRender={16}
       contentContainerStyle={styles.list}
       renderItem={({ item }) => (
         <Pressable
-          role="radio"
           aria-label={item || "Sin elegir"}
+          role="radio"
           aria-checked={item === current_value}
           onPress={() => setField(item)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <Text style={[textStyles.strong, styles.option]}>{item}</Text>
+          <Text style={[textStyles.strong, styles.option]}>{item || "Sin elegir"}</Text>
           {item === current_value && <Ionicons name="checkmark-circle" size={24} color={colors.aqua} />}
         </Pressable>
       )}

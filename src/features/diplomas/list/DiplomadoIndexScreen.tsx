@@ -2,13 +2,18 @@ import { router } from "expo-router";
 import { FlatList, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getAllDiplomados } from "@/backend/diplomas/programs";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { useRequest } from "@/ui/useRequest";
 import { detailRoute } from "../program/diplomaRoutes";
 import { SquareCards } from "./SquareCards";
 
 export function DiplomadoIndexScreen() {
-  const { outcome } = useRequest(getAllDiplomados);
+  const { outcome, retry } = useRequest(getAllDiplomados);
   const { bottom } = useSafeAreaInsets();
+  // The service gives an empty list for a failure too.
+  if (outcome.status === "loaded" && outcome.value.length === 0) {
+    return <LoadFailure message="No hay diplomados para mostrar por ahora." onRetry={retry} />;
+  }
   return (
     <FlatList
       data={outcome.status === "loaded" ? outcome.value : []}

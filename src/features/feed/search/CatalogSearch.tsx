@@ -1,7 +1,8 @@
 import type { PropsWithChildren } from "react";
-import { Configure, InstantSearch, useInfiniteHits } from "react-instantsearch-core";
+import { Configure, InstantSearch, useInfiniteHits, useInstantSearch } from "react-instantsearch-core";
 import { getSearchClient, searchIndexName } from "@/backend/search/searchClient";
 import { numberOf, textOf } from "@/lib/looseValues";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
 
 type Props = PropsWithChildren<{ filters: string; hitsPerPage: number }>;
 
@@ -38,9 +39,12 @@ export type SearchHit = ReturnType<typeof readHit>;
 /** The props of a list that shows the hits so far and asks for the next page near its end. */
 export function useHitList() {
   const { items, isLastPage, showMore } = useInfiniteHits({ escapeHTML: false });
+  const { status, refresh } = useInstantSearch({ catchError: true });
   return {
     data: items.map(readHit),
     keyExtractor: (hit: SearchHit) => hit.objectID,
+    ListEmptyComponent:
+      status === "error" ? <LoadFailure message="No se pudo completar la búsqueda." onRetry={refresh} /> : null,
     onEndReachedThreshold: 0.1,
     onEndReached: () => {
       if (!isLastPage) showMore();
