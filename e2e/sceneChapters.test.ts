@@ -4,6 +4,7 @@ import { portal, slide } from "../local-cloud/samples/games/chapters/openers";
 import { scratchPicture, scratchText } from "../local-cloud/samples/games/chapters/scratch";
 import { briefVideo, missingVideo } from "../local-cloud/samples/games/chapters/video";
 import type { App } from "./support/App";
+import { countCommits } from "./support/commits";
 import { test } from "./support/fixtures";
 import { playGame } from "./support/games";
 import { colourAt } from "./support/pointerAndPixels";
@@ -131,10 +132,7 @@ test.describe("in a small window, since the shader runs without a graphics card"
   test.use({ viewport: { width: 240, height: 320 } });
 
   test("a portal's vortex moves without rendering anything again, and its button leads on", async ({ app, cloud }) => {
-    await app.page.addInitScript(`
-      window.commits = 0;
-      window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = { supportsFiber: true, inject: () => 1, onCommitFiberRoot: () => commits++ };`);
-    const commits = () => app.page.evaluate<number>("commits");
+    const commits = await countCommits(app.page);
     const game = await playGame(app, cloud, [portal]);
     const canvas = app.page.locator("canvas");
     await expect(canvas).toBeAttached();

@@ -7,6 +7,12 @@ import { getMockContext } from "expo-router/build/testing-library/mock-config";
 import { keyValueStore } from "@/platform/keyValueStore";
 
 jest.mock("@/platform/secureStore", () => ({ getPersistentItem: async () => "true" }));
+jest.mock("@/platform/network", () => ({
+  onReachabilityChange(listener: (connected: boolean) => void) {
+    listener(true);
+    return () => {};
+  },
+}));
 
 const cloud = setUpCloud();
 const BASE = "/downloads";
