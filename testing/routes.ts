@@ -52,7 +52,7 @@ export const ROUTES: SampleRoute[] = [
   route("search", "Para mi próxima guardia", { playlist: "" }),
   route("feature-video", "Diseñado para estudiantes", { url: "", title: "Paciente virtual" }),
 
-  route("qx/index", "Lobectomía pulmonar"),
+  route("qx/index", "Programación del mes"),
   route("qx/[id]", "Colecistectomía laparoscópica", { id: ids.surgery.plain }),
   route("talk/[id]", "Insuficiencia cardiaca", { id: ids.talk.plain }),
   route("webinar/[id]", "Sepsis: la primera hora", { id: ids.webinar.plain }),

@@ -45,6 +45,8 @@ function Sheet({ options, onDismiss, children }: SheetFrameProps) {
         style={{
           ...styles.panel,
           height: `${height * 100}%`,
+          // A share of a short window can be less than a form needs.
+          minHeight: dimmed && draggedTo === null ? 360 : undefined,
           borderRadius: `${radius}px ${radius}px 0 0`,
           transition: draggedTo === null ? `height 260ms ${EASING}` : "none",
         }}

@@ -29,7 +29,12 @@ export function TabHeader({ theme = "dark", isProfileRoute = false }: Props) {
       <HeaderButton label="Ir al inicio de Ozmi" onPress={() => router.navigate("/(tabs)")}>
         <OzmiLogo logoImgUri={logo} />
       </HeaderButton>
-      <Text numberOfLines={1} style={[styles.greeting, { color: look.muted }]}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.8}
+        style={[styles.greeting, { color: look.muted }]}
+      >
         {userIsLogged && firstName !== "" && (
           <>
             {greeting}, <Text style={[styles.name, { color: look.ink }]}>{firstName}</Text>
@@ -90,7 +95,7 @@ function HeaderButton({ label, hitSlop = 10, style, ...rest }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 54, flexDirection: "row", alignItems: "center", gap: 10, paddingHorizontal: 16 },
+  row: { height: 54, flexDirection: "row", alignItems: "center", gap: 8, paddingHorizontal: 14 },
   logo: { width: 28, height: 28 },
   greeting: { flex: 1, fontFamily: fonts.light, fontSize: 16 },
   name: { fontFamily: fonts.bold, fontSize: 16 },
