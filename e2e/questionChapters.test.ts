@@ -102,6 +102,12 @@ test("a questionnaire moves on by itself to its score, and true-false choices ca
   await expect(app.text("100%")).toBeVisible();
   await app.button("Siguiente").click();
 
+  await game.review(statementList.title);
+  await expect(option(app, "Verdadero").nth(1)).toBeChecked();
+  await expect(option(app, "Falso").nth(1)).toBeDisabled();
+  await game.continue();
+  expect(await game.record(2)).toMatchObject({ grade: 67 });
+
   // A questionnaire without questions does not block the game.
   await app.button("Avanzar").click();
   await app.button("Siguiente").click();
@@ -147,6 +153,11 @@ test("a deck springs back from a short drag, and is answered by swipes and by a 
     grade: 67,
     customData: { selectedAnswers: [{ answer: "true" }, { answer: "false" }, { answer: "true", isCorrect: false }] },
   });
+
+  await game.review(statementDeck.title);
+  await expect(app.text("Recuerda: ante la duda, repite el trazo.")).toBeVisible();
+  await game.continue();
+  expect(await game.record(1)).toMatchObject({ grade: 67 });
 
   // A deck without statements does not block the game.
   await game.continue();

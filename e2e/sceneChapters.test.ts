@@ -97,7 +97,7 @@ test("a video can be skipped from 30 % on and ends at the end of its track", asy
 
 test("a slide types its words, and a map leads on once every point has been visited", async ({ app, cloud }) => {
   const game = await playGame(app, cloud, [slide, careMap, demonstrationMap]);
-  await expect(app.page.getByText("Reperfunde", { exact: true })).toHaveCSS("color", "rgb(255, 255, 255)");
+  await expect(app.page.getByText("Reperfunde", { exact: true })).toHaveCSS("opacity", "1");
   // A tick after every fourth of its 28 words, and one more at the last.
   await expect
     .poll(() => app.events("haptic").map(({ kind }) => kind))
@@ -116,7 +116,7 @@ test("a slide types its words, and a map leads on once every point has been visi
   expect(record).toMatchObject({ customData: { clickedItems: visited, visitedPoints: visited, completed: true } });
 
   await app.button("Monterrey").click();
-  await expect(app.text("Cerca del 40 % de los adultos vive con obesidad")).toBeVisible();
+  await expect(app.text(/^36\.1 % de los adultos .*ENSANUT 2018/)).toBeVisible();
   await expect(app.page.getByRole("dialog").locator("img")).toHaveJSProperty("naturalWidth", 400);
   await app.button("Cerrar").click();
 

@@ -7,6 +7,9 @@ const photo = (city: keyof typeof settings.mapPhotos) =>
 export const DEMO_DESCRIPTION =
   "La obesidad en México es un problema de salud pública grave, con altas tasas de prevalencia tanto en adultos como en niños.";
 
+/** Doctors read these figures as facts, so each is a published one and says what it measures and where it is from. */
+const SOURCE = "(dato nacional, ENSANUT 2018)";
+
 /** What a map without points of its own shows. The default picture is drawn around these places. */
 export const DEMO_POINTS = [
   {
@@ -15,8 +18,8 @@ export const DEMO_POINTS = [
     x: 47,
     y: 58,
     image: photo("mexicoCity"),
-    description: "Los traslados largos y el trabajo sedentario favorecen la obesidad en la capital.",
-    stats: "Más del 30 % de los adultos vive con obesidad",
+    description: "En la capital, como en el resto del país, la mayoría de los adultos tiene exceso de peso.",
+    stats: `75.2 % de los adultos tiene sobrepeso u obesidad ${SOURCE}`,
   },
   {
     id: "fallback-2",
@@ -24,8 +27,8 @@ export const DEMO_POINTS = [
     x: 48,
     y: 36,
     image: photo("monterrey"),
-    description: "Las ciudades del norte tienen algunas de las prevalencias de obesidad más altas del país.",
-    stats: "Cerca del 40 % de los adultos vive con obesidad",
+    description: "En el norte del país la obesidad en adultos es más frecuente que en el promedio nacional.",
+    stats: `36.1 % de los adultos vive con obesidad ${SOURCE}`,
   },
   {
     id: "fallback-3",
@@ -33,7 +36,7 @@ export const DEMO_POINTS = [
     x: 62,
     y: 68,
     image: photo("guadalajara"),
-    description: "El exceso de peso empieza cada vez más temprano, ya desde la edad escolar.",
-    stats: "Más del 30 % de los escolares tiene exceso de peso",
+    description: "El exceso de peso en la edad escolar es más frecuente en las ciudades que en el campo.",
+    stats: `35.6 % de los niños de 5 a 11 años tiene sobrepeso u obesidad ${SOURCE}`,
   },
 ];

@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   listItem: { textAlign: "left" },
   heavy: { fontWeight: "900" },
   italic: { fontStyle: "italic" },
-  unseen: { color: "transparent" },
+  // Android reads a transparent colour as none, and would draw the words in their parent's.
+  unseen: { opacity: 0 },
 });

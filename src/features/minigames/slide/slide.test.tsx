@@ -27,7 +27,7 @@ test("reveals a word every 50 ms, through the title and the marked text, and the
   render(<HandwritingMarkdown {...slide} color="#FFF" typed />);
 
   act(() => jest.advanceTimersByTime(250));
-  expect(screen.getByText("que se pierde")).toHaveStyle({ color: "transparent" });
+  expect(screen.getByText("que se pierde")).toHaveStyle({ opacity: 0 });
   expect(screen.getByText("Tiempo es")).toHaveStyle({ fontWeight: "900" });
 
   act(() => jest.advanceTimersByTime(5000));
