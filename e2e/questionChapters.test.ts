@@ -117,6 +117,7 @@ test("a questionnaire moves on by itself to its score, and true-false choices ca
 
 test("a deck springs back from a short drag, and is answered by swipes and by a button", async ({ app, cloud }) => {
   const game = await playGame(app, cloud, [statementDeck, { type: "GameSwipeTF", title: "Vacío" }]);
+  await app.page.setViewportSize({ width: 390, height: 640 });
   const { mouse } = app.page;
   const level = app.text(/^Nivel \d$/);
   const left = async () => Math.round((await level.boundingBox())?.x ?? Number.NaN);
@@ -148,6 +149,8 @@ test("a deck springs back from a short drag, and is answered by swipes and by a 
 
   await expect(app.text("¡Listo! Has respondido todas las afirmaciones.")).toBeVisible();
   await expect(app.text("Recuerda: ante la duda, repite el trazo.")).toBeVisible();
+  // On so low a screen, only because the page has moved up to it.
+  await expect(app.button("Continuar")).toBeInViewport({ ratio: 1 });
   await game.continue();
   expect(await game.record(1)).toMatchObject({
     grade: 67,

@@ -84,6 +84,9 @@ test("a video can be skipped from 30 % on and ends at the end of its track", asy
   await expect(app.button("Continuar")).toBeHidden();
   const width = (await track.boundingBox())?.width ?? 0;
   await track.click({ position: { x: width - 2, y: 15 } });
+  // The stream survives a seek to its very end.
+  await expect.poll(() => video.element.evaluate((picture: HTMLVideoElement) => picture.seeking)).toBe(false);
+  await expect(app.text("0:10")).toHaveCount(2);
   await game.continue();
   expect(await game.record(2)).toMatchObject({ percentage: 100, customData: { progress: 100 } });
 

@@ -1,13 +1,20 @@
 import { LinearGradient } from "expo-linear-gradient";
+import { use, useEffectEvent, useLayoutEffect } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { ADVANCE_GRADIENT } from "./colors";
 import { playMiniGameHaptic } from "./haptics";
+import { WayOnContext } from "./WayOnContext";
 
 type Props = { visible?: boolean; onContinue?: () => void; label?: string; centered?: boolean };
 
 /** The control that ends a chapter. */
 export function ContinueBar({ visible = true, onContinue, label = "Continuar", centered = false }: Props) {
+  const announce = useEffectEvent(use(WayOnContext));
+  useLayoutEffect(() => {
+    if (visible) announce();
+  }, [visible]);
+
   if (!visible) return null;
   return (
     <View style={[styles.row, centered && styles.centered]}>

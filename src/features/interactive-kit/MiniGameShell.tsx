@@ -1,8 +1,10 @@
-import { type ReactNode, type Ref, use } from "react";
+import { type ReactNode, type RefObject, use, useRef } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MiniGameChromeContext } from "./ChromeContext";
 import { normalizeMiniGameColor } from "./colors";
+import { useRevealWayOn } from "./useRevealWayOn";
+import { WayOnContext } from "./WayOnContext";
 
 type Props = {
   children: ReactNode;
@@ -14,7 +16,7 @@ type Props = {
   /** False lets an edge-to-edge page reach the bottom of the screen. */
   safeBottom?: boolean;
   contentStyle?: StyleProp<ViewStyle>;
-  scrollRef?: Ref<ScrollView>;
+  scrollRef?: RefObject<ScrollView | null>;
 };
 
 /** The page of a chapter. Its content starts below the player's header. */
@@ -29,6 +31,9 @@ export function MiniGameShell({
 }: Props) {
   const chrome = use(MiniGameChromeContext);
   const { bottom } = useSafeAreaInsets();
+  const ownRef = useRef<ScrollView>(null);
+  const page = scrollRef ?? ownRef;
+  const { scrollProps, announce } = useRevealWayOn(page);
   const frame = edgeToEdge
     ? { paddingTop: chrome, paddingBottom: safeBottom ? Math.max(12, bottom + 8) : 0 }
     : { paddingTop: 20 + chrome, paddingBottom: Math.max(34, bottom + 24), paddingHorizontal: 20, gap: 16 };
@@ -36,14 +41,15 @@ export function MiniGameShell({
   return (
     <View style={[styles.page, { backgroundColor: normalizeMiniGameColor(backgroundColor) }]}>
       <ScrollView
-        ref={scrollRef}
+        {...scrollProps}
+        ref={page}
         scrollEnabled={scrollEnabled}
         showsVerticalScrollIndicator={false}
         automaticallyAdjustContentInsets={false}
         contentInsetAdjustmentBehavior="never"
         contentContainerStyle={[styles.content, frame, contentStyle]}
       >
-        {children}
+        <WayOnContext value={announce}>{children}</WayOnContext>
       </ScrollView>
     </View>
   );

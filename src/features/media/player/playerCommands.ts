@@ -1,4 +1,5 @@
 import type { VideoPlayer } from "expo-video";
+import { Platform } from "react-native";
 import { playVideo } from "@/platform/playVideo";
 import { SKIP_SECONDS, type SkipDirection } from "./playbackRules";
 
@@ -18,10 +19,14 @@ export function playOrPause(player: VideoPlayer): void {
   else void playVideo(player);
 }
 
+/** A browser gives up on a stream that is sought to its very end, so a seek stops this many seconds short of it. */
+export const END_MARGIN = Platform.OS === "web" ? 0.1 : 0;
+
 export function seekTo(player: VideoPlayer, seconds: number): void {
   if (!Number.isFinite(seconds)) return;
   command(() => {
-    player.currentTime = seconds;
+    const last = player.duration - END_MARGIN;
+    player.currentTime = last > 0 ? Math.min(seconds, last) : seconds;
   });
 }
 

@@ -29,6 +29,9 @@ export function GameCover(props: MiniGameProps) {
     sampled?.textColor ??
     getReadableTextColor(backgroundColor, TEXT_COLORS.darkText, TEXT_COLORS.lightText);
 
+  // A halo keeps thin letters legible where the picture behind them is busy.
+  const ink = { color, textShadowColor: getReadableTextColor(color, "#00000099", "#FFFFFF99"), textShadowRadius: 8 };
+
   const choose = ({ opensResources }: MenuItem) => {
     playMiniGameHaptic("tap");
     if (opensResources) setSheetOpen(true);
@@ -39,10 +42,10 @@ export function GameCover(props: MiniGameProps) {
     <View style={[styles.poster, { backgroundColor, paddingTop: chrome + 24, paddingBottom: bottom + 56 }]}>
       <GameImage asset={picture} transition={200} style={StyleSheet.absoluteFill} />
       <View style={styles.heading}>
-        <Text role="heading" style={[styles.title, { color }]}>
+        <Text role="heading" style={[styles.title, ink]}>
           {title}
         </Text>
-        {subtitle ? <Text style={[styles.subtitle, { color }]}>{subtitle}</Text> : null}
+        {subtitle ? <Text style={[styles.subtitle, ink]}>{subtitle}</Text> : null}
       </View>
       <View style={styles.menu}>
         {menu.map((item, position) => (
@@ -52,7 +55,7 @@ export function GameCover(props: MiniGameProps) {
             onPress={() => choose(item)}
             style={({ pressed }) => [styles.item, pressed && styles.pressed]}
           >
-            <Text style={[styles.label, { color }]}>{item.label}</Text>
+            <Text style={[styles.label, ink]}>{item.label}</Text>
           </Pressable>
         ))}
       </View>

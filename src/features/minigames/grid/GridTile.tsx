@@ -41,7 +41,7 @@ export function GridTile({ item: { title, picture, color }, opened, selected, sm
 const styles = StyleSheet.create({
   tile: { width: "100%", aspectRatio: 1, justifyContent: "center", overflow: "hidden", borderRadius: 18 },
   title: { padding: 7, fontSize: 17, fontWeight: "800", textAlign: "center" },
-  smallTitle: { fontSize: 13 },
+  smallTitle: { paddingHorizontal: 3, fontSize: 12 },
   border: { borderRadius: 18, borderWidth: 1, borderColor: "rgba(11,16,32,0.12)" },
   selected: { borderWidth: 3, borderColor: MINI_COLORS.blue },
   badge: {

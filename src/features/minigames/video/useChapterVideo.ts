@@ -2,7 +2,7 @@ import { useEvent, useEventListener } from "expo";
 import { useVideoPlayer, type VideoPlayer } from "expo-video";
 import { useEffect, useState } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
-import { pause, seekTo } from "@/features/media/player/playerCommands";
+import { END_MARGIN, pause, seekTo } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
 import { playVideo, unloadOnClose } from "@/platform/playVideo";
@@ -12,7 +12,10 @@ import { isAtEnd, UNSEEN, viewingAt } from "./videoChapter";
 function readPosition(player: VideoPlayer): { progress: number; duration: number } | null {
   try {
     const { currentTime, duration } = player;
-    return duration > 0 ? { progress: Math.min(1, (currentTime || 0) / duration), duration } : null;
+    if (!(duration > 0)) return null;
+    // A seek to the end comes to rest just short of it.
+    const atEnd = duration - currentTime <= 2 * END_MARGIN;
+    return { progress: atEnd ? 1 : (currentTime || 0) / duration, duration };
   } catch {
     return null;
   }
