@@ -72,16 +72,20 @@ test("a playlist is made from a talk, filled, put in order and deleted", async (
   const [first, second, last] = await labelsOf(app);
 
   await app.button("Editar playlist").click();
-  const handles = page.getByRole("img", { name: /^Mover / });
-  await handles.last().hover();
-  await page.mouse.down();
-  const { x = 0, y = 0 } = (await handles.first().boundingBox()) ?? {};
+  const titleOf = (label?: string | null) => label?.replace(/, [^,]+$/, "");
+  const handle = (label?: string | null) => page.getByRole("img", { name: `Mover ${titleOf(label)}` });
+  // The list ignores a drag that begins before it has measured its rows, which nothing in the page tells.
   await expect(async () => {
+    await page.mouse.up();
+    await handle(last).hover();
+    await page.mouse.down();
+    const { x = 0, y = 0 } = (await handle(first).boundingBox()) ?? {};
     for (const below of [20, 0]) await page.mouse.move(x + 24, y + below, { steps: 8 });
-    expect((await handles.first().boundingBox())?.y).toBeGreaterThan(y + 40);
+    const top = async (label?: string | null) => (await handle(label).boundingBox())?.y ?? Number.NaN;
+    await expect.poll(async () => (await top(first)) - (await top(last)), { timeout: 3000 }).toBeGreaterThan(40);
   }).toPass();
   await page.mouse.up();
-  await app.button(`Quitar ${second?.replace(/, [^,]+$/, "")}`).click();
+  await app.button(`Quitar ${titleOf(second)}`).click();
   await app.button("Privada").click();
   await app.button("Guardar").click();
   await expect.poll(() => labelsOf(app)).toEqual([last, first]);
