@@ -1,9 +1,11 @@
 import { type CDPSession, expect, type Page } from "@playwright/test";
 
-/** Slows the page's processor to about that of a modest phone. */
+/** Makes the processor about as slow as a modest phone's. */
+export const SLOWDOWN = 4;
+
 export async function slowDown(page: Page): Promise<CDPSession> {
   const tools = await page.context().newCDPSession(page);
-  await tools.send("Emulation.setCPUThrottlingRate", { rate: 4 });
+  await tools.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
   return tools;
 }
 

@@ -1,12 +1,14 @@
 import { readFileSync } from "node:fs";
 import { SourceMap } from "node:module";
 import path from "node:path";
-import { type Browser, expect } from "@playwright/test";
+import { expect } from "@playwright/test";
 import { accounts } from "../../local-cloud/samples/accounts";
 import { startCloud } from "../../local-cloud/server";
 import { EMPTY_APP_BUILD, WEB_BUILD } from "../../scripts/webBuild";
+import { recordOf } from "../../src/lib/looseValues";
 import { test } from "../support/fixtures";
-import { expectRatio, median, slowDown } from "./measure";
+import { type BareBrowser, launchBareBrowser } from "./bareBrowser";
+import { expectRatio, median, SLOWDOWN } from "./measure";
 
 /** A script that runs `statement` as soon as the page holds its first tab. */
 const onceTabsAreDrawn = (statement: string) => `
@@ -16,27 +18,34 @@ const onceTabsAreDrawn = (statement: string) => `
     ${statement};
   }).observe(document, { childList: true, subtree: true })`;
 
-/** In a browser with nothing cached. */
-async function coldStart(browser: Browser, origin: string): Promise<number> {
-  const context = await browser.newContext();
-  const page = await context.newPage();
-  await page.addInitScript(`localStorage["secure:isFirst"] = "true"`);
-  await page.addInitScript(onceTabsAreDrawn("window.drawnAt = performance.now()"));
-  await slowDown(page);
-  await page.goto(origin, { waitUntil: "commit" });
-  const milliseconds = await (await page.waitForFunction("window.drawnAt", null, { polling: 500 })).jsonValue();
-  await context.close();
-  return Number(milliseconds);
+async function coldStart(browser: BareBrowser, origin: string): Promise<number> {
+  const page = await browser.newPage();
+  const source = `localStorage["secure:isFirst"] = "true";
+    window.drawnAt = new Promise((resolve) => { ${onceTabsAreDrawn("resolve(performance.now())")} })`;
+  await page.send("Page.enable");
+  await page.send("Page.addScriptToEvaluateOnNewDocument", { source });
+  await page.send("Emulation.setDeviceMetricsOverride", {
+    width: 390,
+    height: 844,
+    deviceScaleFactor: 1,
+    mobile: false,
+  });
+  await page.send("Emulation.setCPUThrottlingRate", { rate: SLOWDOWN });
+  await page.send("Page.navigate", { url: origin });
+  const { result } = await page.send("Runtime.evaluate", { expression: "drawnAt", awaitPromise: true });
+  await page.close();
+  return Number(recordOf(result).value);
 }
 
-test("a cold start takes little longer than that of an empty app", async ({ browser, origin }) => {
+test("a cold start takes little longer than that of an empty app", async ({ origin }) => {
+  const browser = await launchBareBrowser();
   const empty = await startCloud({ port: 0, webRoot: EMPTY_APP_BUILD, quiet: true });
   const times: Record<"app" | "empty", number[]> = { app: [], empty: [] };
   for (let round = 0; round < 7; round++) {
     times.empty.push(await coldStart(browser, empty.origin));
     times.app.push(await coldStart(browser, origin));
   }
-  await empty.close();
+  await Promise.all([empty.close(), browser.close()]);
   expectRatio("Milliseconds until the tabs are drawn", median(times.app), median(times.empty), 2.5);
 });
 

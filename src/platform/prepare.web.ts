@@ -4,17 +4,18 @@ import Fontisto from "@expo/vector-icons/Fontisto";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import MaterialIcons from "@expo/vector-icons/MaterialIcons";
-import { ignore } from "@/lib/errors";
 import { showChosenIcon } from "./browserIcon.web";
 import { loadEntries } from "./files/fileDatabase.web";
 import { cacheDirectory, removeEntry } from "./files/fileSystem";
 import type * as Phone from "./prepare";
 
-const ICON_SETS = [Feather, FontAwesome, Fontisto, Ionicons, MaterialCommunityIcons, MaterialIcons];
+export const warmUpPlatform: typeof Phone.warmUpPlatform = async () => {
+  // A set is otherwise fetched for its first icon, which may be drawn when the network has gone.
+  const iconSets = [Feather, FontAwesome, Fontisto, Ionicons, MaterialCommunityIcons, MaterialIcons];
+  await Promise.all(iconSets.map((icons) => icons.loadFont()));
+};
 
 export const preparePlatform: typeof Phone.preparePlatform = async () => {
-  // A set is otherwise fetched for its first icon, which may be drawn when the network has gone.
-  for (const icons of ICON_SETS) icons.loadFont().catch(ignore);
   try {
     await loadEntries();
     // No system empties a browser's cache folder for us.

@@ -1,4 +1,6 @@
 import { useEffect, useState } from "react";
+import { ignore } from "@/lib/errors";
+import { warmUpPlatform } from "@/platform/prepare";
 import { useUser } from "@/session/UserContext";
 import { BrandedLoadingOverlay } from "./BrandedLoadingOverlay";
 
@@ -19,5 +21,8 @@ export function LoadingGate() {
   const { loadingUserData } = useUser();
   const minimumPassed = useHasPassed(MINIMUM_MS);
   const maximumPassed = useHasPassed(MAXIMUM_MS);
+  useEffect(() => {
+    if (minimumPassed) warmUpPlatform().catch(ignore);
+  }, [minimumPassed]);
   return <BrandedLoadingOverlay isReady={maximumPassed || (minimumPassed && !loadingUserData)} />;
 }

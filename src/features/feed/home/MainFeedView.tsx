@@ -1,5 +1,5 @@
 import { router, useIsFocused } from "expo-router";
-import { useEffect, useState } from "react";
+import { useDeferredValue, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ignore } from "@/lib/errors";
 import { keyValueStore } from "@/platform/keyValueStore";
@@ -41,9 +41,11 @@ function useHousesAnnouncement() {
 
 export function MainFeedView() {
   const { isVisible, close } = useHousesAnnouncement();
+  // The feed is the costliest part of the start, and the shell need not wait for it.
+  const isShellDrawn = useDeferredValue(true, false);
   return (
     <View style={styles.screen}>
-      <FreeFeedSreen />
+      {isShellDrawn && <FreeFeedSreen />}
       <CustomModal
         isVisible={isVisible}
         title="🎉¡Novedad en Ozmi!🎉"

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { AccessibilityInfo, useWindowDimensions } from "react-native";
 import { ignore } from "@/lib/errors";
-import { device } from "@/platform/device";
+import { describeDevice } from "@/platform/device";
 
 /** True where the feed should do without animation: old or narrow devices, and users who ask for less motion. */
 export function useLowPowerHomeMode(): boolean {
@@ -14,5 +14,6 @@ export function useLowPowerHomeMode(): boolean {
     return () => subscription.remove();
   }, []);
 
-  return reduceMotion || width <= 360 || (device.yearClass !== null && device.yearClass <= 2018);
+  const { yearClass } = describeDevice();
+  return reduceMotion || width <= 360 || (yearClass !== null && yearClass <= 2018);
 }

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Keyboard, Platform } from "react-native";
 import { sendFeedback } from "@/backend/user/feedback";
-import { device } from "@/platform/device";
+import { describeDevice } from "@/platform/device";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
@@ -13,6 +13,7 @@ export const KINDS = ["Nueva categoría", "Función", "Mejora", "Error"] as cons
 const showFailure = (message: string) => showToast(message, { background: colors.error });
 
 function deviceFacts() {
+  const device = describeDevice();
   return {
     appVersion: device.appVersion ?? "desconocida",
     device: `${device.modelName ?? "desconocido"} (${Platform.OS} ${device.osVersion ?? ""})`.trim(),
