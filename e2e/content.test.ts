@@ -162,10 +162,10 @@ test("two devices see each comment written, edited and deleted, once", async ({ 
   await app.dialog("Borrar comentario").getByRole("button", { name: "Borrar" }).click();
   await expectOnBoth("¿Y en hemodiálisis?", 0);
 
-  await reader.scrollTo(reader.button("Ver más"));
-  await reader.button("Ver más").click();
-  await reader.scrollTo(reader.text("Usuario Ozmi"));
+  // By key, since the button moves for as long as the list is still drawing the rows above it.
+  await reader.button("Ver más").press("Enter");
   await expect(reader.button("Ver más")).toHaveCount(0);
+  await reader.scrollTo(reader.text("Usuario Ozmi"), 720);
 });
 
 test.describe("articles", () => {

@@ -103,9 +103,9 @@ export class App {
     await this.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
   }
 
-  /** Scrolls down to something that a virtualised list draws only once it is near. */
-  async scrollTo(target: Locator): Promise<void> {
-    await this.page.mouse.move(195, 420);
+  /** Scrolls down to something that a virtualised list draws only once it is near. The list must lie under `y`. */
+  async scrollTo(target: Locator, y = 420): Promise<void> {
+    await this.page.mouse.move(195, y);
     await expect(async () => {
       if ((await target.count()) === 0) await this.wheel(350);
       await expect(target.first()).toBeAttached({ timeout: 50 });
