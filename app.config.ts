@@ -20,8 +20,8 @@ const image = (name: string) => `./assets/images/${name}.png`;
 const adaptiveIcon = (name: string) => ({ foregroundImage: image(name), backgroundColor: BLACK });
 const alternateIcon = (name: string) => ({
   name,
-  ios: image(`icons/${name}`),
-  android: adaptiveIcon(`icons/${name}-adaptive`),
+  ios: image(`icons/${name.toLowerCase()}`),
+  android: adaptiveIcon(`icons/${name.toLowerCase()}-adaptive`),
 });
 
 const config: ExpoConfig = {
@@ -56,7 +56,7 @@ const config: ExpoConfig = {
   plugins: [
     ["expo-router", { root: "./src/screens" }],
     ["expo-splash-screen", { image: image("splash"), imageWidth: 288, backgroundColor: BLACK }],
-    ["expo-alternate-app-icons", ["ozmi2", "vorla"].map(alternateIcon)],
+    ["expo-alternate-app-icons", ["Ozmi2", "Vorla"].map(alternateIcon)],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
     ["expo-notifications", { icon: image("logos/LogoOzmi4"), color: "#00FFD1", defaultChannel: "default" }],
     ["expo-audio", { microphonePermission: PERMISSION_TEXTS.microphone, enableBackgroundPlayback: true }],
