@@ -132,7 +132,7 @@ test("the app starts and works with junk under every stored key", async ({ app }
   );
   for (const route of screens) await visit(route);
   const stored = await storage(app);
-  const keys = [...Object.keys(stored), "@ozmi_streak_data", "@ozmi_daily_challenge"];
+  const keys = [...Object.keys(stored), "@ozmi_streak_data", "@ozmi_daily_challenge", "app-icon"];
   const isSignIn = (key: string) => key.startsWith("Cognito") || key === "ozmi_active_notebook_id";
 
   const rounds = [
