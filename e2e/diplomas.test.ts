@@ -41,6 +41,8 @@ test("a guest creates an account on the application form and ends up under revie
   await app.field("Contraseña").fill(newcomer.password);
   await app.field("Confirmar Contraseña").fill("dos palabras");
   await page.keyboard.press("Enter");
+  // The form moves the focus on a timer, so a key sent at once could still land in the password.
+  await expect(app.field("Nombre")).toBeFocused();
   await page.keyboard.type("María José");
   await expect(app.field("Nombre")).toHaveValue("María José");
   await app.field("Apellido").fill("García López");
