@@ -39,13 +39,14 @@ export async function serveOperation(
   const fault = cloud.faults.take(name, () => `${key ?? ""} ${JSON.stringify(body) ?? ""}`);
   if (!fault) return answer({ caller, variant: undefined });
 
+  const early = fault.afterWork ? await answer({ caller, variant: fault.variant }) : undefined;
   if (fault.afterPieces === undefined) {
     await fault.waited();
     if (fault.cut) return cutBeforeAnswer(c);
     if (fault.fail?.body !== undefined) return scriptedAnswer(fault.fail);
     if (fault.fail) return refuse(fault.fail);
   }
-  const response = await answer({ caller, variant: fault.variant });
+  const response = early ?? (await answer({ caller, variant: fault.variant }));
   const isPaced = fault.afterPieces !== undefined || fault.variant === "slow" || fault.variant === "no-length";
   return isPaced ? sendPaced(c, response, fault) : response;
 }

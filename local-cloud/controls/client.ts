@@ -60,6 +60,11 @@ export function cloudControls(origin: string) {
       addFault({ operation, ...scope, wait: milliseconds }),
     hold: (operation: string, scope?: Scope & MidAnswer) => addFault({ operation, ...scope, wait: "until-lifted" }),
     cut: (operation: string, scope?: Scope & MidAnswer) => addFault({ operation, ...scope, cut: true }),
+    /** The call is carried out, and its answer never arrives. */
+    loseAnswer: (operation: string, scope?: Scope) => addFault({ operation, ...scope, afterWork: true, cut: true }),
+    /** The call is carried out, and its answer waits until the fault is lifted. */
+    holdAnswer: (operation: string, scope?: Scope) =>
+      addFault({ operation, ...scope, afterWork: true, wait: "until-lifted" }),
     vary: (operation: string, variant: string, scope?: Scope) => addFault({ operation, ...scope, variant }),
     liftFaults: () => call("DELETE", "/faults"),
 

@@ -25,6 +25,8 @@ export const faultSchema = z.strictObject({
   wait: z.union([z.number().nonnegative(), z.literal("until-lifted")]).optional(),
   fail: failureSchema.optional(),
   cut: z.boolean().optional(),
+  /** Does the work first: the wait, the cut or the failure then strikes only the answer. */
+  afterWork: z.boolean().optional(),
   /** Wait or cut in the middle of the answer, after this many lines of a stream or twentieths of a file. */
   afterPieces: z.int().nonnegative().optional(),
   /** One of the other answers that the operation knows. */

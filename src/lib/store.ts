@@ -1,7 +1,34 @@
-import { createValueStore } from "./valueStore";
+import { useSyncExternalStore } from "react";
 
-/** State that lives outside React and changes a few members at a time, in the shape that `useSyncExternalStore` reads. */
-export function createStore<State extends object>(initial: State) {
-  const { get, set, subscribe } = createValueStore(initial);
-  return { getState: get, publish: (change: Partial<State>): void => set({ ...get(), ...change }), subscribe };
+export interface ReadableStore<Value> {
+  get: () => Value;
+  /** Returns the unsubscriber. */
+  subscribe: (listener: () => void) => () => void;
+}
+
+/** State that lives outside React: plain functions change it, and views follow it with `useStore`. */
+export function createStore<Value>(initial: Value) {
+  let value = initial;
+  const listeners = new Set<() => void>();
+
+  function set(next: Value): void {
+    if (Object.is(next, value)) return;
+    value = next;
+    for (const listener of listeners) listener();
+  }
+
+  return {
+    get: () => value,
+    set,
+    /** Changes some members of a record and keeps the others. */
+    merge: (change: Value extends object ? Partial<Value> : never) => set({ ...value, ...change }),
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+export function useStore<Value>(store: ReadableStore<Value>): Value {
+  return useSyncExternalStore(store.subscribe, store.get);
 }

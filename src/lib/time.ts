@@ -32,3 +32,12 @@ export function getFormattedDate(date: Date): string {
 export function sleep(milliseconds: number): Promise<void> {
   return new Promise((resolve) => setTimeout(resolve, milliseconds));
 }
+
+/** Rejects with a "TimeoutError" once `milliseconds` have passed. The work itself is not stopped. */
+export function withTimeLimit<Result>(work: Promise<Result>, milliseconds: number): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const late = () => reject(Object.assign(new Error(`No answer in ${milliseconds} ms`), { name: "TimeoutError" }));
+    const timer = setTimeout(late, milliseconds);
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}

@@ -7,3 +7,15 @@ export function createTurns() {
     return turn;
   };
 }
+
+/** The same with a line for each key: tasks wait only for earlier ones of their own key. */
+export function createTurnsByKey<Key = string>() {
+  const lasts = new Map<Key, Promise<unknown>>();
+  return function inTurn<Result>(key: Key, task: () => Promise<Result>): Promise<Result> {
+    const turn = (lasts.get(key) ?? Promise.resolve()).then(task, task);
+    const forget = () => lasts.get(key) === turn && lasts.delete(key);
+    lasts.set(key, turn);
+    turn.then(forget, forget);
+    return turn;
+  };
+}

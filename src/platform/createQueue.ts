@@ -1,9 +1,8 @@
-import { useSyncExternalStore } from "react";
-import { createValueStore } from "@/lib/valueStore";
+import { createStore, useStore } from "@/lib/store";
 
 /** A list that plain functions add to and one mounted host draws. */
 export function createQueue<Item>() {
-  const entries = createValueStore<readonly { id: number; item: Item }[]>([]);
+  const entries = createStore<readonly { id: number; item: Item }[]>([]);
   let lastId = 0;
 
   return {
@@ -15,10 +14,10 @@ export function createQueue<Item>() {
       return held;
     },
     subscribe: entries.subscribe,
-    read: entries.get,
+    get: entries.get,
   };
 }
 
 export function useQueue<Item>(queue: ReturnType<typeof createQueue<Item>>) {
-  return useSyncExternalStore(queue.subscribe, queue.read);
+  return useStore(queue);
 }

@@ -2,7 +2,7 @@ import { ignore } from "@/lib/errors";
 import { listOf } from "@/lib/looseValues";
 import { audioExtension, imageExtension } from "@/lib/mediaExtensions";
 import { safeSegment } from "@/lib/safePath";
-import { createTurns } from "@/lib/turns";
+import { createTurnsByKey } from "@/lib/turns";
 import type { S3Object } from "../generated/records";
 import { downloadJson, getStaticUrlPdf, uploadObject } from "../storage/objects";
 import {
@@ -23,14 +23,8 @@ export type CloudCopy = ReturnType<typeof createCloudCopy>;
  * are best effort: they give null when they fail.
  */
 export function createCloudCopy(email: string, notebookId: string) {
-  const sequences = new Map<ContentSlot, ReturnType<typeof createTurns>>();
+  const inOrder = createTurnsByKey<ContentSlot>();
   const uploaded = new Map<ContentSlot, S3Object>();
-
-  function inOrder<Result>(slot: ContentSlot, job: () => Promise<Result>): Promise<Result> {
-    const sequence = sequences.get(slot) ?? createTurns();
-    sequences.set(slot, sequence);
-    return sequence(job);
-  }
 
   const buildS3Key = (...names: string[]) => ["talyx", email, ...[notebookId, ...names].map(safeSegment)].join("/");
   const slotKey = (slot: ContentSlot) => buildS3Key(`${slot}.json`);

@@ -1,5 +1,6 @@
-import { createContext, type PropsWithChildren, use, useEffect, useState, useSyncExternalStore } from "react";
+import { createContext, type PropsWithChildren, use, useEffect, useState } from "react";
 import { runDeferred } from "@/lib/runDeferred";
+import { useStore } from "@/lib/store";
 import type { SlateNode } from "@/ui/richText/slate";
 import { type Downloadable, type DownloadFolder, KIND_OF_FOLDER } from "./downloadItem";
 import { articleJob, lessonJob, quizJob, videoJob } from "./downloadJobs";
@@ -18,7 +19,7 @@ export function DownloadProvider({ children }: PropsWithChildren) {
 export function useDownloads() {
   const store = use(DownloadContext);
   if (!store) throw new Error("useDownloads needs a DownloadProvider above it");
-  const state = useSyncExternalStore(store.subscribe, store.getState);
+  const state = useStore(store);
   return {
     ...state,
     downloadVideo: (product: Downloadable, folder: DownloadFolder) =>

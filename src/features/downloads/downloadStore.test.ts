@@ -41,7 +41,7 @@ test.each([
   const store = await started();
   await store.run(videoJob(item, "qx"));
   expect(showAlert).toHaveBeenCalledTimes(1);
-  expect([store.getState().products.qx, await stored("qx")]).toEqual([{}, []]);
+  expect([store.get().products.qx, await stored("qx")]).toEqual([{}, []]);
 });
 
 test("a video whose picture fails is complete without it", async () => {
@@ -49,8 +49,8 @@ test("a video whose picture fails is complete without it", async () => {
   const store = await started();
   await store.run(videoJob(surgery, "qx"));
   expect(showAlert).not.toHaveBeenCalled();
-  for (const { getState } of [store, await started()]) {
-    const entry = getState().products.qx.s1;
+  for (const { get } of [store, await started()]) {
+    const entry = get().products.qx.s1;
     expect(entry).toMatchObject({ downloaded: true, video: `${documentDirectory}qx/s1/video.mp4` });
     expect(entry?.image).toBeUndefined();
   }
@@ -61,7 +61,7 @@ test("an item removed while it downloads stays away, without an alert", async ()
   serve(() => store.remove({ kind: "qx", id: "s1" }).then(() => true));
   await store.run(videoJob(surgery, "qx"));
   expect(showAlert).not.toHaveBeenCalled();
-  expect([store.getState().products.qx, await stored("qx")]).toEqual([{}, []]);
+  expect([store.get().products.qx, await stored("qx")]).toEqual([{}, []]);
 });
 
 test("lessons downloaded side by side share their course, which goes with the last of them", async () => {
@@ -74,9 +74,9 @@ test("lessons downloaded side by side share their course, which goes with the la
   await writeFile(`${await createDirectory(`${documentDirectory}courses/c1/1-0`)}/text`, "{}");
 
   const store = await started();
-  expect(Object.keys(store.getState().products.courses.c1?.course_lessons ?? {}).sort()).toEqual(["0-3", "2-3"]);
+  expect(Object.keys(store.get().products.courses.c1?.course_lessons ?? {}).sort()).toEqual(["0-3", "2-3"]);
   await store.remove({ kind: "courses", id: "c1", lesson: "0-3" });
   expect(await stored("courses/c1")).toContain("2-3");
   await store.remove({ kind: "courses", id: "c1", lesson: "2-3" });
-  expect([store.getState().products.courses, await stored("courses")]).toEqual([{}, []]);
+  expect([store.get().products.courses, await stored("courses")]).toEqual([{}, []]);
 });

@@ -54,18 +54,18 @@ function withStarted(maps: DownloadMaps, { place, title, subtitle, courseTitle =
 
 /** The list of offline copies and the downloads under way. The files on the device are its only lasting state. */
 export function createDownloadStore() {
-  const { getState, publish, subscribe } = createStore<DownloadState>({
+  const { get, merge, subscribe } = createStore<DownloadState>({
     products: NO_DOWNLOADS,
     loading: true,
     loadingCourses: true,
   });
   const running = new Map<AbortController, string>();
 
-  const setProducts = (products: DownloadMaps) => publish({ products });
+  const setProducts = (products: DownloadMaps) => merge({ products });
 
   /** Takes an item off the list, ends its download and deletes its files. Rejects when they cannot be deleted. */
   async function remove(place: DownloadPlace): Promise<void> {
-    const removal = withoutDownload(getState().products, place);
+    const removal = withoutDownload(get().products, place);
     if (!removal) return;
     setProducts(removal.maps);
     for (const [controller, path] of running) if (`${path}/`.startsWith(`${removal.path}/`)) controller.abort();
@@ -74,15 +74,15 @@ export function createDownloadStore() {
 
   /** Never rejects: a failure is shown to the user and leaves neither entry nor files. */
   async function run(job: DownloadJob): Promise<void> {
-    if (findDownload(getState().products, job.place)) return;
-    const started = withStarted(getState().products, job);
+    if (findDownload(get().products, job.place)) return;
+    const started = withStarted(get().products, job);
     if (!started) return showAlert(job.failureMessage);
 
     const controller = new AbortController();
     const { signal } = controller;
     const setProduct: Transfer["setProduct"] = (fields, place = job.place) => {
-      const entry = findDownload(getState().products, place);
-      if (entry && !signal.aborted) setProducts(withDownload(getState().products, place, { ...entry, ...fields }));
+      const entry = findDownload(get().products, place);
+      if (entry && !signal.aborted) setProducts(withDownload(get().products, place, { ...entry, ...fields }));
     };
 
     running.set(controller, started.path);
@@ -101,12 +101,10 @@ export function createDownloadStore() {
 
   async function scan(): Promise<void> {
     await Promise.all([
-      scanSingleItems().then((maps) => publish({ products: { ...getState().products, ...maps }, loading: false })),
-      scanCourses().then((courses) =>
-        publish({ products: { ...getState().products, courses }, loadingCourses: false }),
-      ),
+      scanSingleItems().then((maps) => merge({ products: { ...get().products, ...maps }, loading: false })),
+      scanCourses().then((courses) => merge({ products: { ...get().products, courses }, loadingCourses: false })),
     ]);
   }
 
-  return { getState, subscribe, scan, run, remove };
+  return { get, subscribe, scan, run, remove };
 }

@@ -1,5 +1,6 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
+import { useStore } from "@/lib/store";
 import { growsWithText } from "@/platform/growsWithText";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { SheetHeader } from "@/ui/SheetHeader";
@@ -28,11 +29,11 @@ const TEXT_FIELDS = {
 /** The Cornell note on one item. It saves whenever a field is left; its inputs are read once. */
 export function Note(subject: NoteSubject) {
   const [draft] = useState(() => createNoteDraft(subject));
-  const { values, loading, saves } = useSyncExternalStore(draft.subscribe, draft.getState);
+  const { values, loading, saves } = useStore(draft);
   useEffect(() => void draft.load(), [draft]);
 
   function removeImage(cardId: string, side: ImageSide) {
-    draft.change({ images: withoutImage(draft.getState().values.images, cardId, side) });
+    draft.change({ images: withoutImage(draft.get().values.images, cardId, side) });
     void draft.save();
   }
 

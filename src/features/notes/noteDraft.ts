@@ -18,7 +18,7 @@ export type NoteSubject = {
 
 /** One item's note while it is being edited. A save that was asked for goes on after the editor has closed. */
 export function createNoteDraft({ productID, productType, title, note, setNote }: NoteSubject) {
-  const { getState, publish, subscribe } = createStore({
+  const { get, merge, subscribe } = createStore({
     values: formValuesOf(note?.content, title),
     loading: note === null,
     saves: 0,
@@ -33,36 +33,36 @@ export function createNoteDraft({ productID, productType, title, note, setNote }
     const { noteData, error } = await getUserNoteByProduct(productID, productType);
     if (error) return;
     stored = noteData;
-    if (noteData?.content) publish({ values: joinNotes(noteData.content, getState().values, title) });
+    if (noteData?.content) merge({ values: joinNotes(noteData.content, get().values, title) });
   }
 
   async function write(): Promise<UserNote | null> {
     await lookUp();
     if (stored === undefined) return null;
-    if (stored) return updateUserNote({ ...stored, content: getState().values });
-    const created = await createUserNote(getState().values, productID, productType);
+    if (stored) return updateUserNote({ ...stored, content: get().values });
+    const created = await createUserNote(get().values, productID, productType);
     // The creation may have failed because a note exists by now, so the next save looks again.
     stored = created ?? undefined;
     return created;
   }
 
   function save(): Promise<void> {
-    publish({ saves: getState().saves + 1 });
+    merge({ saves: get().saves + 1 });
     return inTurn(async () => {
-      if (!isEmptyNote(getState().values)) {
+      if (!isEmptyNote(get().values)) {
         const saved = await write();
         showToast(saved ? "¡Nota guardada!" : "Error al guardar la nota.", { duration: "short" });
         if (saved) setNote?.(saved);
       }
-      publish({ saves: getState().saves - 1 });
+      merge({ saves: get().saves - 1 });
     });
   }
 
   return {
-    getState,
+    get,
     subscribe,
-    load: () => inTurn(() => lookUp().then(() => publish({ loading: false }))),
-    change: (values: Partial<NoteContent>) => publish({ values: { ...getState().values, ...values } }),
+    load: () => inTurn(() => lookUp().then(() => merge({ loading: false }))),
+    change: (values: Partial<NoteContent>) => merge({ values: { ...get().values, ...values } }),
     save,
   };
 }

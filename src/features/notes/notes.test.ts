@@ -30,7 +30,7 @@ test("a note that could not be read is not overwritten, and joins what was typed
   await draft.load();
   draft.change({ body: "De hoy" });
   await draft.save();
-  expect(currentToast()?.message).toBe("Error al guardar la nota.");
+  expect(currentToast.get()?.message).toBe("Error al guardar la nota.");
 
   await outage.lift();
   expect((await storedContent())?.body).toBe("De ayer");

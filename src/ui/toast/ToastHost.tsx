@@ -1,10 +1,10 @@
-import { useSyncExternalStore } from "react";
+import { useStore } from "@/lib/store";
 import { TopLayer } from "@/platform/TopLayer";
 import { ToastView } from "./ToastView";
-import { currentToast, subscribeToToasts } from "./toast";
+import { currentToast } from "./toast";
 
 export function ToastHost() {
-  const toast = useSyncExternalStore(subscribeToToasts, currentToast);
+  const toast = useStore(currentToast);
   if (!toast) return null;
   // Mounted anew for each toast, which puts it above any sheet opened since the last one.
   return (

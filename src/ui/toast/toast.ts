@@ -1,4 +1,4 @@
-import { createValueStore } from "@/lib/valueStore";
+import { createStore, type ReadableStore } from "@/lib/store";
 import { colors } from "@/ui/theme/colors";
 
 const NAMED_DURATIONS = { short: 2000, long: 3500 };
@@ -15,10 +15,10 @@ export type ToastOptions = {
 
 export type Toast = Required<ToastOptions> & { id: number; message: string; duration: number };
 
-const showing = createValueStore<Toast | null>(null);
+const showing = createStore<Toast | null>(null);
 let lastId = 0;
 
-export const { get: currentToast, subscribe: subscribeToToasts } = showing;
+export const currentToast: ReadableStore<Toast | null> = showing;
 
 export function hideToast(id: number): void {
   if (showing.get()?.id === id) showing.set(null);

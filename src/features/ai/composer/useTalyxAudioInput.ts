@@ -1,4 +1,5 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useState } from "react";
+import { useStore } from "@/lib/store";
 import { useVoiceRecorder } from "@/platform/voiceRecorder";
 import { createVoiceInput } from "./voiceInput";
 
@@ -7,6 +8,6 @@ export function useTalyxAudioInput() {
   const recorder = useVoiceRecorder();
   const [{ store, actions, attach }] = useState(() => createVoiceInput(recorder));
   useEffect(attach, [attach]);
-  const state = useSyncExternalStore(store.subscribe, store.getState);
+  const state = useStore(store);
   return { ...state, ...actions };
 }

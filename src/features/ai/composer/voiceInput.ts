@@ -44,19 +44,19 @@ export function createVoiceInput(recorder: VoiceRecorder) {
 
   function worded(failure: unknown, fallback: string) {
     const error = toTalyxUserError(failure, fallback);
-    store.publish({ error: error.message });
+    store.merge({ error: error.message });
     return error;
   }
 
   function readRecorder() {
     const { durationMillis, metering } = recorder.getStatus();
-    store.publish({ durationMillis, metering: normalizeMetering(metering) });
+    store.merge({ durationMillis, metering: normalizeMetering(metering) });
   }
 
   async function stop() {
     const release = releaseAudio;
     clearInterval(poll);
-    store.publish(NOT_RECORDING);
+    store.merge(NOT_RECORDING);
     try {
       await recorder.stop();
     } finally {
@@ -65,12 +65,12 @@ export function createVoiceInput(recorder: VoiceRecorder) {
   }
 
   const actions = {
-    clearError: () => store.publish({ error: null }),
+    clearError: () => store.merge({ error: null }),
 
     async startRecording(): Promise<void> {
-      if (isStarting || store.getState().isRecording) return;
+      if (isStarting || store.get().isRecording) return;
       isStarting = true;
-      store.publish({ error: null });
+      store.merge({ error: null });
       try {
         const { granted } = await requestRecordingPermissionsAsync();
         if (!granted) throw new Error("No hay permisos para usar el microfono.");
@@ -81,7 +81,7 @@ export function createVoiceInput(recorder: VoiceRecorder) {
         recorder.record();
         // The owner may have gone while the system asked for the permission.
         if (!isAttached) return await stop();
-        store.publish({ isRecording: true });
+        store.merge({ isRecording: true });
         poll = setInterval(readRecorder, POLL_MS);
       } catch (failure) {
         releaseAudio?.();
@@ -93,8 +93,8 @@ export function createVoiceInput(recorder: VoiceRecorder) {
 
     /** The transcript; empty when nothing was being recorded. */
     async stopRecordingAndTranscribe(): Promise<string> {
-      if (!store.getState().isRecording) return "";
-      store.publish({ isSubmitting: true, error: null });
+      if (!store.get().isRecording) return "";
+      store.merge({ isSubmitting: true, error: null });
       try {
         await stop();
         const file = await recordedFile(recorder);
@@ -104,12 +104,12 @@ export function createVoiceInput(recorder: VoiceRecorder) {
       } catch (failure) {
         throw worded(failure, "No pudimos transcribir el audio. Inténtalo de nuevo.");
       } finally {
-        store.publish({ isSubmitting: false });
+        store.merge({ isSubmitting: false });
       }
     },
 
     async cancelRecording(): Promise<void> {
-      if (!store.getState().isRecording) return;
+      if (!store.get().isRecording) return;
       await stop().catch((failure) => {
         throw worded(failure, "No pudimos detener la grabación. Inténtalo de nuevo.");
       });

@@ -1,5 +1,6 @@
-import { type PropsWithChildren, useEffect, useState, useSyncExternalStore } from "react";
+import { type PropsWithChildren, useEffect, useState } from "react";
 import { ignore } from "@/lib/errors";
+import { useStore } from "@/lib/store";
 import { useUser } from "@/session/UserContext";
 import { forgetUpload } from "./initialUpload";
 import { NotebookContext } from "./NotebookContext";
@@ -21,7 +22,7 @@ export function NotebookProvider({ children }: PropsWithChildren) {
     if (isSignedOut) Promise.all([saveNotebooks([]), saveActiveNotebookId(null)]).catch(ignore);
   }, [isSignedOut]);
 
-  const state = useSyncExternalStore(workspace.state.subscribe, workspace.state.get);
+  const state = useStore(workspace.state);
   const activeNotebook = state.notebooks.find(({ id }) => id === state.activeNotebookId) ?? null;
   const notebook = activeNotebook && workspace.notebookOf(activeNotebook.id);
 

@@ -1,8 +1,8 @@
 import type { ContentSlot } from "@/backend/notebooks/contentSlots";
 import { debounce } from "@/lib/debounce";
 import { ignore } from "@/lib/errors";
+import { createStore, type ReadableStore } from "@/lib/store";
 import { createTurns } from "@/lib/turns";
-import { createValueStore, type ReadableStore } from "@/lib/valueStore";
 import type { NotebookStorage } from "../storage/notebookStorage";
 import { type Notebook, perNotebook } from "./notebook";
 
@@ -52,7 +52,7 @@ export interface Slot<Value> extends ReadableStore<Value> {
 function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>): Slot<Value> {
   const { storage } = notebook;
   const { cloud } = definition;
-  const shown = createValueStore(definition.empty);
+  const shown = createStore(definition.empty);
   const onDevice = createTurns();
   const inCloud = createTurns();
 

@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { ignore } from "@/lib/errors";
-import type { ReadableStore } from "@/lib/valueStore";
+import type { ReadableStore } from "@/lib/store";
 import { onBackground } from "@/platform/appState";
 import { useNotebooks } from "./NotebookContext";
 import type { SlotKind } from "./slot";

@@ -7,7 +7,7 @@ import {
 } from "@/backend/notebooks/notebookRecords";
 import { ignore } from "@/lib/errors";
 import { runDeferred } from "@/lib/runDeferred";
-import { createValueStore } from "@/lib/valueStore";
+import { createStore } from "@/lib/store";
 import { uploadOnce } from "./initialUpload";
 import type { Notebook } from "./notebook";
 import { loadActiveNotebookId, loadNotebooks, saveActiveNotebookId, saveNotebooks } from "./notebookList";
@@ -27,7 +27,7 @@ const SWITCH_MS = 100;
 
 /** The notebooks of one sign-in. */
 export function createWorkspace(email: string, notebookOf: (id: string) => Notebook) {
-  const state = createValueStore(UNLOADED);
+  const state = createStore(UNLOADED);
   let ended = false;
   let switchTimer: ReturnType<typeof setTimeout> | undefined;
 

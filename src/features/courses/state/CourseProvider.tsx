@@ -1,5 +1,6 @@
-import { createContext, type PropsWithChildren, use, useEffect, useSyncExternalStore } from "react";
+import { createContext, type PropsWithChildren, use, useEffect } from "react";
 import { required } from "@/backend/graphql/required";
+import { useStore } from "@/lib/store";
 import { portraitUp } from "@/platform/orientation";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
@@ -64,7 +65,7 @@ export function useCourse() {
   const { outcome } = useCourseContext();
   if (outcome.status !== "loaded") throw new Error("useCourse needs a WithCourse above it");
   const { course, store } = outcome.value;
-  const state = useSyncExternalStore(store.subscribe, store.getState);
+  const state = useStore(store);
   const userLessons = state.enrolment?.progress;
   const userCertification = state.enrolment?.certification;
   return {

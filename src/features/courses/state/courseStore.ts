@@ -41,14 +41,14 @@ export type CourseStore = ReturnType<typeof createCourseStore>;
 
 /** One user's way through one course. It lives outside React, so a screen that is closing can still save. */
 export function createCourseStore(course: Course) {
-  const { getState, publish, subscribe } = createStore<CourseState>({ reader: null, ...NOTHING_READ });
+  const { get, merge, subscribe } = createStore<CourseState>({ reader: null, ...NOTHING_READ });
   const writeCertification = createCertificationWriter();
   let viewedProduct: ViewedProduct | null = null;
   /** Counts the changes of user. What was asked for an earlier one is dropped when it arrives. */
   let visit = 0;
 
   function finishCourseIfDue() {
-    if (!viewedProduct || viewedProduct.finished || !completedCourse(getState().enrolment?.progress)) return;
+    if (!viewedProduct || viewedProduct.finished || !completedCourse(get().enrolment?.progress)) return;
     const record = viewedProduct;
     void updateViewedProductByUser({ id: record.id, finished: true }).then(({ data }) => {
       if (data && viewedProduct === record) viewedProduct = { ...record, finished: true };
@@ -56,8 +56,8 @@ export function createCourseStore(course: Course) {
   }
 
   function changeEnrolment(id: string, change: Partial<Enrolment>) {
-    const { enrolment } = getState();
-    if (enrolment?.id === id) publish({ enrolment: { ...enrolment, ...change } });
+    const { enrolment } = get();
+    if (enrolment?.id === id) merge({ enrolment: { ...enrolment, ...change } });
   }
 
   async function initializeUserInfo(email: string): Promise<void> {
@@ -67,29 +67,29 @@ export function createCourseStore(course: Course) {
       : [null, null];
     if (own !== visit) return;
     viewedProduct = viewed;
-    publish({ ...NOTHING_READ, ...found, reader: email });
+    merge({ ...NOTHING_READ, ...found, reader: email });
     finishCourseIfDue();
   }
 
   /** True when the user ends up enrolled. */
   async function enrollInCourse(): Promise<boolean> {
-    if (getState().enrolment) return true;
-    if (getState().loadingUserInfo) return false;
+    if (get().enrolment) return true;
+    if (get().loadingUserInfo) return false;
     const own = visit;
-    publish({ loadingUserInfo: true });
+    merge({ loadingUserInfo: true });
     const enrolment = await findOrCreateEnrolment(course).catch((failure: unknown) => {
       console.warn("[Course] failed to enrol", { error: extractGraphQLError(failure) });
       return null;
     });
     if (own !== visit) return false;
-    publish({ enrolment, loadingUserInfo: false });
+    merge({ enrolment, loadingUserInfo: false });
     finishCourseIfDue();
     return enrolment !== null;
   }
 
   /** Without `seconds` the stored position stays. A change whose write fails goes out with the next one. */
   async function saveLesson(place: Place, seconds: number | undefined, finished: boolean): Promise<void> {
-    const { enrolment } = getState();
+    const { enrolment } = get();
     const entry = entryAt(enrolment?.progress, place);
     if (!enrolment || !entry) return;
     const position = seconds === undefined ? entry.current_minute : String(seconds);
@@ -105,23 +105,23 @@ export function createCourseStore(course: Course) {
 
   /** The attempt counts only once it is stored. A failure rejects. */
   async function updateModuleGrade(moduleIndex: number, grade: string): Promise<void> {
-    const { id, progress } = required(getState().enrolment);
+    const { id, progress } = required(get().enrolment);
     await updateEnrolment({ id, modules: withModuleAttempt(required(progress.modules), moduleIndex, grade) });
     // A lesson may have been saved meanwhile.
-    const modules = getState().enrolment?.progress.modules;
+    const modules = get().enrolment?.progress.modules;
     if (modules) changeEnrolment(id, { progress: { modules: withModuleAttempt(modules, moduleIndex, grade) } });
   }
 
   /** Null when the backend returns no record. A failure rejects. */
   async function saveCertification(fields: CertificationFields): Promise<Certification | null> {
-    const enrolment = required(getState().enrolment);
+    const enrolment = required(get().enrolment);
     const certification = await writeCertification(course, enrolment, fields);
     if (certification) changeEnrolment(enrolment.id, { certification });
     return certification;
   }
 
   return {
-    getState,
+    get,
     subscribe,
     initializeUserInfo,
     actions: {
@@ -129,11 +129,11 @@ export function createCourseStore(course: Course) {
       saveLesson,
       updateModuleGrade,
       saveCertification,
-      setModuleQuizIndex: (moduleQuizIndex: number) => publish({ moduleQuizIndex }),
+      setModuleQuizIndex: (moduleQuizIndex: number) => merge({ moduleQuizIndex }),
       /** An index that is left out stays as it is. */
       goToLessonAtIndex(lessonIndex?: unknown, moduleIndex?: unknown) {
-        const { place } = getState();
-        publish({ place: safePlace(course, lessonIndex ?? place.lessonIndex, moduleIndex ?? place.moduleIndex) });
+        const { place } = get();
+        merge({ place: safePlace(course, lessonIndex ?? place.lessonIndex, moduleIndex ?? place.moduleIndex) });
       },
     },
   };

@@ -1,5 +1,6 @@
-import { createContext, type PropsWithChildren, use, useLayoutEffect, useState, useSyncExternalStore } from "react";
+import { createContext, type PropsWithChildren, use, useLayoutEffect, useState } from "react";
 import { ignore } from "@/lib/errors";
+import { useStore } from "@/lib/store";
 import { useUser } from "@/session/UserContext";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { createMasterStore, type MasterOperations } from "./masterStore";
@@ -27,7 +28,7 @@ export function MasterProvider({ children }: PropsWithChildren) {
   const email = userIsLogged ? user.data.email.value : null;
   const [store] = useState(createMasterStore);
   // The store hears of a new user only after this render, which must not show the last one's standing.
-  const state = forUser(useSyncExternalStore(store.state.subscribe, store.state.get), email);
+  const state = forUser(useStore(store.state), email);
 
   // Ahead of the screens' own effects, which load the new user's record.
   useLayoutEffect(() => store.setUser(email), [store, email]);

@@ -1,7 +1,7 @@
 import { getDiplomado } from "@/backend/diplomas/programs";
 import type { UpdateViewedProductInput } from "@/backend/generated/types";
 import { initViewedProductByUser, updateViewedProductByUser } from "@/backend/progress/viewedProducts";
-import { createValueStore } from "@/lib/valueStore";
+import { createStore } from "@/lib/store";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { resumePointOf } from "./progressRecord";
 import { createSelection } from "./selection";
@@ -26,7 +26,7 @@ function loadOnce(stay: Stay, load: () => Promise<void>): Promise<void> {
 
 /** The state of one diploma stack. Its operations keep their identity and always act on the latest state. */
 export function createMasterStore() {
-  const state = createValueStore(NO_PROGRAM);
+  const state = createStore(NO_PROGRAM);
   const change = (changes: Partial<MasterState>) => state.set({ ...state.get(), ...changes });
   const heldRecord = () => state.get().diplomadoViewedProduct.data;
   let program: Stay = {};

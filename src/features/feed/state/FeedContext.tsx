@@ -1,5 +1,6 @@
-import { createContext, type PropsWithChildren, use, useEffect, useState, useSyncExternalStore } from "react";
+import { createContext, type PropsWithChildren, use, useEffect, useState } from "react";
 import { runDeferred } from "@/lib/runDeferred";
+import { useStore } from "@/lib/store";
 import { onReachabilityChange } from "@/platform/network";
 import { createFeedStore } from "./feedStore";
 
@@ -21,5 +22,5 @@ export function useFeed() {
   const store = use(FeedContext);
   if (!store) throw new Error("useFeed needs a FeedProvider above it");
   const { fetchFeedData, fetchQxFeedData, createSetter } = store;
-  return { ...useSyncExternalStore(store.subscribe, store.getState), fetchFeedData, fetchQxFeedData, createSetter };
+  return { ...useStore(store), fetchFeedData, fetchQxFeedData, createSetter };
 }

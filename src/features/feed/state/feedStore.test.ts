@@ -22,25 +22,25 @@ test("the catalog shows while the playlists are still on their way, and two load
   const store = createFeedStore();
   const loads = [store.fetchFeedData(), store.fetchFeedData()];
 
-  await waitFor(() => expect(store.getState().surgeries.total).toBe(20), { timeout: 20_000 });
-  expect(store.getState()).toMatchObject({ talks: { data: [], loading: false }, podcasts: { loading: true } });
+  await waitFor(() => expect(store.get().surgeries.total).toBe(20), { timeout: 20_000 });
+  expect(store.get()).toMatchObject({ talks: { data: [], loading: false }, podcasts: { loading: true } });
   await held.lift();
   await Promise.all(loads);
 
-  const dates = store.getState().podcasts.data.map((episode) => episode.release_date);
+  const dates = store.get().podcasts.data.map((episode) => episode.release_date);
   expect(dates).toHaveLength(30);
   expect(dates).toEqual([...dates].sort().reverse());
   expect(await cloud.requests("surgeriesByStatus")).toHaveLength(1);
 });
 
 test("the stored copy serves until it is six hours old", async () => {
-  const { getState } = await loadedAt(1000);
+  const { get } = await loadedAt(1000);
   const restoredAt = async (time: number) => {
     const store = createFeedStore(() => time);
     await store.restore();
-    return store.getState().playlists;
+    return store.get().playlists;
   };
-  expect(await restoredAt(1000 + SIX_HOURS - 1)).toEqual(getState().playlists);
+  expect(await restoredAt(1000 + SIX_HOURS - 1)).toEqual(get().playlists);
   expect((await restoredAt(1000 + SIX_HOURS)).loading).toBe(true);
 });
 
@@ -48,12 +48,12 @@ test("a reload without a backend keeps every collection and does not renew the s
   let time = 1000;
   const store = createFeedStore(() => time);
   await store.fetchFeedData();
-  const before = store.getState();
+  const before = store.get();
 
   time = 2000;
   await cloud.fail("*", REFUSED);
   await store.fetchFeedData();
-  expect(store.getState()).toEqual({ ...before, lastFetchedAt: 2000 });
+  expect(store.get()).toEqual({ ...before, lastFetchedAt: 2000 });
   expect(await keyValueStore.getItem(KEY)).toContain('"savedAt":1000');
 });
 
@@ -61,8 +61,8 @@ test("a late restore leaves alone what a load has already given", async () => {
   await loadedAt(1000);
   const store = createFeedStore(() => 2000);
   await store.fetchQxFeedData();
-  const fresh = store.getState().surgeries;
+  const fresh = store.get().surgeries;
   await store.restore();
-  expect(store.getState().surgeries).toBe(fresh);
-  expect(store.getState().courses.loading).toBe(false);
+  expect(store.get().surgeries).toBe(fresh);
+  expect(store.get().courses.loading).toBe(false);
 });

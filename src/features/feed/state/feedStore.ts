@@ -14,7 +14,7 @@ const orNull = <Result>(request: Promise<Result>) => request.catch(() => null);
 
 /** The feed's collections and the ways they change. It lives outside React, so a load always sees the current state. */
 export function createFeedStore(now: () => number = Date.now) {
-  const { getState, publish, subscribe } = createStore(STARTING_FEED);
+  const { get, merge, subscribe } = createStore(STARTING_FEED);
   let runningLoad: Promise<void> | null = null;
 
   async function load() {
@@ -34,36 +34,36 @@ export function createFeedStore(now: () => number = Date.now) {
 
     const [freeSurgery, surgeries, courses, talks, webinars, quizzes] = await catalog;
     const unreachable = [surgeries, courses, talks, webinars, quizzes].every((page) => page === null);
-    publish({
-      freeSurgery: buildArrayCollection(getState().freeSurgery, freeSurgery, unreachable),
-      surgeries: buildCollection(getState().surgeries, surgeries),
-      courses: buildCollection(getState().courses, courses),
-      talks: buildCollection(getState().talks, talks),
-      webinars: buildCollection(getState().webinars, webinars),
-      quizzes: buildCollection(getState().quizzes, quizzes),
+    merge({
+      freeSurgery: buildArrayCollection(get().freeSurgery, freeSurgery, unreachable),
+      surgeries: buildCollection(get().surgeries, surgeries),
+      courses: buildCollection(get().courses, courses),
+      talks: buildCollection(get().talks, talks),
+      webinars: buildCollection(get().webinars, webinars),
+      quizzes: buildCollection(get().quizzes, quizzes),
       lastFetchedAt: now(),
     });
 
     const [playlists, ...shows] = await extras;
-    publish({
-      playlists: buildCollection(getState().playlists, playlists),
-      podcasts: buildArrayCollection(getState().podcasts, mergeEpisodes(shows), unreachable),
+    merge({
+      playlists: buildCollection(get().playlists, playlists),
+      podcasts: buildArrayCollection(get().podcasts, mergeEpisodes(shows), unreachable),
       lastFetchedAt: now(),
     });
     // Storing what is left from earlier would give it a fresh time, and it would never grow old.
-    if (!unreachable) await writeStoredFeed(getState(), now());
+    if (!unreachable) await writeStoredFeed(get(), now());
   }
 
   return {
-    getState,
+    get,
     subscribe,
 
     /** Fills what no load has filled yet from the stored copy. */
     async restore(): Promise<void> {
       const stored = Object.entries((await orNull(readStoredFeed(now()))) ?? {});
-      const current: Record<string, unknown> = getState();
+      const current: Record<string, unknown> = get();
       const untouched: Record<string, unknown> = STARTING_FEED;
-      publish(Object.fromEntries(stored.filter(([name]) => current[name] === untouched[name])));
+      merge(Object.fromEntries(stored.filter(([name]) => current[name] === untouched[name])));
     },
 
     /** Reloads every collection, or joins the reload that is running. Never fails. */
@@ -78,13 +78,13 @@ export function createFeedStore(now: () => number = Date.now) {
 
     async fetchQxFeedData(): Promise<void> {
       const page = await orNull(publishedPages.surgeries(FIRST_PAGE));
-      if (page) publish({ surgeries: buildCollection(getState().surgeries, page) });
+      if (page) merge({ surgeries: buildCollection(get().surgeries, page) });
     },
 
     createSetter<Name extends keyof FeedCollections>(name: Name) {
       return (change: (current: FeedCollections[Name]) => FeedCollections[Name]) => {
-        const collections: FeedCollections = getState();
-        publish({ [name]: change(collections[name]) });
+        const collections: FeedCollections = get();
+        merge({ [name]: change(collections[name]) });
       };
     },
   };

@@ -28,9 +28,9 @@ test("a run that could not be read at first is resumed at the first save, not wr
 
   await cloud.fail("viewedProductByUser", { times: 1 });
   const second = await openPlayer();
-  expect(second.getState()).toMatchObject({ currentChapter: 0, viewedProduct: null });
+  expect(second.get()).toMatchObject({ currentChapter: 0, viewedProduct: null });
   await second.onNextClick();
-  expect(second.getState()).toMatchObject({ currentChapter: 2, saving: false, gameStats: { points: 100 } });
+  expect(second.get()).toMatchObject({ currentChapter: 2, saving: false, gameStats: { points: 100 } });
   expect(await recordsOf("game")).toEqual(stored);
 });
 
@@ -43,7 +43,7 @@ test("a reviewed chapter counts nothing, and its result is not saved under the c
   await player.onNextClick("restart");
   await player.onNextClick();
 
-  expect(player.getState()).toMatchObject({ currentChapter: 2, gameStats: { points: 0 } });
+  expect(player.get()).toMatchObject({ currentChapter: 2, gameStats: { points: 0 } });
   const [record] = await recordsOf("b");
   expect(parseJson(record?.customData)).toEqual({ timeElapsed: expect.any(Number) });
 });
@@ -53,7 +53,7 @@ test("a failed restart keeps the run; after one that succeeds, the new run is th
   for (const _chapter of CHAPTERS) await player.onNextClick();
   await cloud.fail("createViewedProduct", { times: 1 });
   await player.restartGame();
-  expect(player.getState()).toMatchObject({ showCompletion: true, loading: false });
+  expect(player.get()).toMatchObject({ showCompletion: true, loading: false });
 
   await player.restartGame();
   await player.onNextClick();
@@ -65,7 +65,7 @@ test("play goes on through failed saves, and a double press ends one chapter onl
   const player = await openPlayer();
   await cloud.fail("updateViewedProduct", { times: 1, status: 400 });
   await Promise.all([player.onNextClick(), player.onNextClick()]);
-  expect(player.getState().currentChapter).toBe(1);
+  expect(player.get().currentChapter).toBe(1);
   await player.onNextClick();
   expect(await loadGameProgress("game")).toMatchObject({ completedChapters: [0, 1], currentLessonID: "c" });
 });

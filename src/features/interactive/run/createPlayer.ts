@@ -9,6 +9,7 @@ import {
 import { ANALYTICS_KRV_EVENTS, type FireAnalyticsEvent } from "@/backend/games/partnerEvents";
 import type { GameData, MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
+import { createStore } from "@/lib/store";
 import { createTurns } from "@/lib/turns";
 import type { InteractiveChapter } from "../chapters/buildChapters";
 import { celebratesBetween } from "../chapters/chapterTypes";
@@ -31,18 +32,14 @@ const holdsProgress = (run: StoredRun) => run.finished || run.completedChapters.
  * as it is then, and so that the functions handed to a chapter never change.
  */
 export function createPlayer(gameId: string, chapters: InteractiveChapter[], report: FireAnalyticsEvent) {
-  let state = initialPlayerState(chapters, Date.now());
-  const listeners = new Set<() => void>();
+  const { get, set, subscribe } = createStore(initialPlayerState(chapters, Date.now()));
   /** The result of the chapter in play. It names its chapter, so it can never be saved under another. */
   let held: { position: number; gameData: GameData } | null = null;
   let startReported = false;
   let opened = false;
   const inTurn = createTurns();
 
-  function dispatch(action: PlayerAction) {
-    state = playerReducer(state, action);
-    for (const listener of listeners) listener();
-  }
+  const dispatch = (action: PlayerAction) => set(playerReducer(get(), action));
 
   function openRun(run: StoredRun | null) {
     held = null;
@@ -51,7 +48,8 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
 
   /** Looks again when the opening failed. A stored run that turns up only now is resumed, never written over. */
   async function runRecordId(): Promise<string | null> {
-    if (state.viewedProduct) return state.viewedProduct.id;
+    const { viewedProduct } = get();
+    if (viewedProduct) return viewedProduct.id;
     const run = await loadGameProgress(gameId);
     if (!run) return null;
     if (holdsProgress(run)) {
@@ -64,7 +62,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
 
   /** A save reads the record and then writes it, so one that overtook another would double the record or undo a pass. */
   function saveChapter({ id }: InteractiveChapter, parentId: string, gameData: GameData | null) {
-    const timeElapsed = secondsSince(state.chapterStartedAt);
+    const timeElapsed = secondsSince(get().chapterStartedAt);
     return inTurn(() => saveChapterProgress(id, { parentId, gameData, timeElapsed }));
   }
 
@@ -80,7 +78,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     if (!recordId) return;
     await saveChapter(chapter, recordId, gameData).catch(log);
 
-    const stats = countChapter(state.gameStats, end);
+    const stats = countChapter(get().gameStats, end);
     await saveGameProgress(recordId, {
       ...stats,
       currentLessonID: (chapters[end.position + 1] ?? chapter).id,
@@ -103,17 +101,17 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   }
 
   async function nextChapter() {
-    const position = state.currentChapter;
+    const position = get().currentChapter;
     const chapter = chapters[position];
     const next = chapters[position + 1];
     if (!chapter) return;
 
     dispatch({ type: "saving", value: true });
     reportChapterEnd(chapter, position);
-    const end = { position, totalTime: secondsSince(state.runStartedAt), isLast: !next };
+    const end = { position, totalTime: secondsSince(get().runStartedAt), isLast: !next };
     await saveChapterEnd(chapter, end);
     // The save found an earlier run and resumed it.
-    if (!state.saving) return;
+    if (!get().saving) return;
 
     const celebrate = !!next && celebratesBetween(chapter.type, next.type);
     dispatch({ type: "chapterSaved", end, celebrate, now: Date.now() });
@@ -123,7 +121,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
 
   /** Without a new record the old run would be overwritten, so the run then stays as it was. */
   async function restartGame() {
-    if (state.loading) return;
+    if (get().loading) return;
     dispatch({ type: "loading", value: true });
     const run = await startNewRun(gameId).catch(logAs("MiniGame restart failed"));
     if (!run) return dispatch({ type: "loading", value: false });
@@ -134,27 +132,24 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   const chapterActions = {
     onAnswer: (_value, isCorrect, seconds?) => dispatch({ type: "answered", isCorrect, seconds }),
     async onNextClick(result?) {
-      if (state.reviewMode) return dispatch({ type: "reviewClosed" });
-      if (state.saving || state.showLessonComplete || state.showCompletion) return;
+      if (get().reviewMode) return dispatch({ type: "reviewClosed" });
+      if (get().saving || get().showLessonComplete || get().showCompletion) return;
       await (result === "restart" ? restartGame() : nextChapter());
     },
     async completedChapter(gameData) {
-      const chapter = chapters[state.currentChapter];
-      if (!chapter || state.reviewMode) return null;
+      const chapter = chapters[get().currentChapter];
+      if (!chapter || get().reviewMode) return null;
       const recordId = await runRecordId();
       return recordId ? saveChapter(chapter, recordId, gameData) : null;
     },
     async fireAnalyticsEvent(event, ...detail) {
-      if (!state.reviewMode) await report(event, ...detail);
+      if (!get().reviewMode) await report(event, ...detail);
     },
   } satisfies Partial<MiniGameProps>;
 
   return {
-    getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    get,
+    subscribe,
     chapterActions,
     restartGame,
 
@@ -169,7 +164,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     },
     /** A chapter that is reviewed, or that reports after it was left, is not heard. */
     setChapterCustomData(position: number, gameData: GameData) {
-      if (!state.reviewMode && position === state.currentChapter) held = { position, gameData };
+      if (!get().reviewMode && position === get().currentChapter) held = { position, gameData };
     },
     continueFromLessonComplete() {
       dispatch({ type: "celebrationClosed", now: Date.now() });

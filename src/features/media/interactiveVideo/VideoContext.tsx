@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState, useSyncExternalStore } from "react";
+import { createContext, type ReactNode, use, useEffect, useEffectEvent, useState } from "react";
+import { useStore } from "@/lib/store";
 import { createQuestionEngine, type QuestionState } from "../questions/questionEngine";
 import { type SidePanels, useSidePanels } from "./useSidePanels";
 import type { VideoControls } from "./useVideoPlayer";
@@ -26,7 +27,7 @@ type Props = Pick<VideoControls, "playerState" | "togglePlay"> & { quizId?: stri
 export function VideoProvider({ playerState, togglePlay, quizId, children }: Props) {
   const panels = useSidePanels();
   const [engine] = useState(() => createQuestionEngine({ togglePlay, toCenter: panels.toCenter }));
-  const state = useSyncExternalStore(engine.subscribe, engine.getState);
+  const state = useStore(engine);
 
   useEffect(() => engine.getProductQuiz(quizId), [engine, quizId]);
 

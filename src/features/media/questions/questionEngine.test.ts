@@ -27,7 +27,7 @@ async function start(cases: backend.VideoCase[], stored?: backend.CaseResult[]) 
   const engine = createQuestionEngine({ togglePlay, toCenter: jest.fn() });
   const stop = engine.getProductQuiz("quiz");
   await pass();
-  const openId = () => (engine.getState().bottomRightSidebar ? engine.getState().currentQuestion?.id : null);
+  const openId = () => (engine.get().bottomRightSidebar ? engine.get().currentQuestion?.id : null);
   const reach = (second: number, dragged = false) => {
     engine.follow(second * 1000, dragged);
     return openId();
@@ -54,7 +54,7 @@ test.each([
 
 test("a question is announced for five seconds and opens once, but not under a drag or the resume question", async () => {
   const quiz = await start([videoCase("a", 42)]);
-  const announced = [36.9, 37, 41.5, 50].map((second) => quiz.reach(second) ?? quiz.getState().currentAlertTime);
+  const announced = [36.9, 37, 41.5, 50].map((second) => quiz.reach(second) ?? quiz.get().currentAlertTime);
   expect(announced).toEqual([null, 5, 1, null]);
 
   expect(quiz.reach(42, true)).toBeNull();
@@ -76,11 +76,11 @@ test("answers build on one record even while the first is being stored, and only
     quiz.reach(second);
     if (answer !== null) void quiz.checkAnswer(answer);
     await pass(10_000);
-    streaks.push(quiz.getState().streak);
+    streaks.push(quiz.get().streak);
   }
   expect(streaks).toEqual([1, 2, 2, 0]);
   expect(addUserQuiz).toHaveBeenCalledTimes(1);
-  expect(quiz.getState().userQuiz?.results).toEqual([
+  expect(quiz.get().userQuiz?.results).toEqual([
     result("a", 1, true),
     result("b", 1, true),
     result("c"),
@@ -108,7 +108,7 @@ test("an answer that cannot be stored still closes after three seconds", async (
   await pass(2999);
   expect(quiz.openId()).toBe("a");
   await pass(1);
-  expect(quiz.getState()).toMatchObject({ bottomRightSidebar: false, answered: false, userQuiz: null });
+  expect(quiz.get()).toMatchObject({ bottomRightSidebar: false, answered: false, userQuiz: null });
 });
 
 test.each([
@@ -119,7 +119,7 @@ test.each([
   const quiz = await start([videoCase("a", 0, answers)], [result("a", 1, correct)]);
   quiz.reach(0);
   await quiz.checkAnswer(0);
-  expect(quiz.getState()).toMatchObject({ answered: true, rightAnswer: correct, selectedIndex, streak: 0 });
+  expect(quiz.get()).toMatchObject({ answered: true, rightAnswer: correct, selectedIndex, streak: 0 });
   await pass(5000);
   expect(quiz.openId()).toBeNull();
   expect(replaceUserQuizResults).not.toHaveBeenCalled();
@@ -132,7 +132,7 @@ test("a restart asks again at once, and the answer goes into the new record", as
   void quiz.createNewUserQuiz();
   expect(quiz.reach(0)).toBe("a");
   await quiz.checkAnswer(0);
-  expect(quiz.getState().userQuiz).toEqual({ id: "new", results: [result("a", 1, true)] });
+  expect(quiz.get().userQuiz).toEqual({ id: "new", results: [result("a", 1, true)] });
 });
 
 test("moving to another quiz stops the timers and drops what arrives late for the last one", async () => {
@@ -146,5 +146,5 @@ test("moving to another quiz stops the timers and drops what arrives late for th
   quiz.getProductQuiz("slow")();
   quiz.getProductQuiz(null);
   await pass(1000);
-  expect(quiz.getState()).toMatchObject({ questions: [], userQuiz: null, loadingQuestions: false, streak: 1 });
+  expect(quiz.get()).toMatchObject({ questions: [], userQuiz: null, loadingQuestions: false, streak: 1 });
 });

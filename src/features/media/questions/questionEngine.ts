@@ -86,7 +86,7 @@ type Player = { togglePlay: (playing: boolean) => void; toCenter: () => void };
 
 /** Asks a video's timed questions and keeps the answers. Failed reads and writes are silent. */
 export function createQuestionEngine({ togglePlay, toCenter }: Player) {
-  const { getState, publish, subscribe } = createStore<QuestionState>({
+  const { get, merge, subscribe } = createStore<QuestionState>({
     ...NO_QUIZ,
     streak: 0,
     activeQuestions: true,
@@ -109,7 +109,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     await own
       .inTurn(async () => {
         own.record = await task(quizId);
-        if (own === viewing) publish({ userQuiz: own.record });
+        if (own === viewing) merge({ userQuiz: own.record });
       })
       .catch(ignore);
   }
@@ -118,12 +118,12 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   function getProductQuiz(quizId: string | null | undefined): () => void {
     const own = createViewing(quizId);
     viewing = own;
-    publish(NO_QUIZ);
+    merge(NO_QUIZ);
     void work(own, async (id) => {
       own.questions = timedQuestions(await getVideoCases(id));
-      if (own === viewing) publish({ questions: own.questions });
+      if (own === viewing) merge({ questions: own.questions });
       return getNewestUserQuiz(id);
-    }).then(() => own === viewing && publish({ loadingQuestions: false }));
+    }).then(() => own === viewing && merge({ loadingQuestions: false }));
     return () => {
       stopTimers();
       viewing = createViewing(null);
@@ -132,7 +132,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
 
   function closeQuestion() {
     stopTimers();
-    publish({ ...UNANSWERED, bottomRightSidebar: false });
+    merge({ ...UNANSWERED, bottomRightSidebar: false });
     togglePlay(true);
   }
 
@@ -141,12 +141,12 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     viewing.viewed.add(question.id);
     const answer = checkUserResults(question, viewing);
     const secondsLeft = answer.answered ? REVIEW_SECONDS : question.duration;
-    publish({ ...answer, currentQuestion: question, currentQuestionIndex, bottomRightSidebar: true, secondsLeft });
+    merge({ ...answer, currentQuestion: question, currentQuestionIndex, bottomRightSidebar: true, secondsLeft });
 
     const expiry = Date.now() + secondsLeft * 1000;
     const countDown = () => {
       const left = Math.max(0, Math.round((expiry - Date.now()) / 1000));
-      publish({ secondsLeft: left });
+      merge({ secondsLeft: left });
       if (left === 0) closeQuestion();
     };
     stopTimers();
@@ -156,7 +156,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   /** Announces or opens the question that this position, in milliseconds, calls for. */
   function follow(currentTime: number, isScrolling: boolean) {
     const second = Math.trunc(currentTime / 1000);
-    const { questions, activeQuestions, asksToResume } = getState();
+    const { questions, activeQuestions, asksToResume } = get();
     const waiting = (index: number) => {
       const question = questions[index];
       return question && !isScrolling && !asksToResume && !opening && !viewing.viewed.has(question.id) && question;
@@ -169,7 +169,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
 
     const next = activeQuestions && waiting(findQuestionIndexByAlertTime(questions, second));
     const currentAlertTime = next ? next.time - second : null;
-    if (currentAlertTime !== getState().currentAlertTime) publish({ currentAlertTime });
+    if (currentAlertTime !== get().currentAlertTime) merge({ currentAlertTime });
   }
 
   function handleUserResultsInDB(own: Viewing, caseId: string, correct: boolean) {
@@ -182,12 +182,12 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   }
 
   async function checkAnswer(selectedIndex: number): Promise<void> {
-    const { currentQuestion: question, answered, streak } = getState();
+    const { currentQuestion: question, answered, streak } = get();
     const own = opening;
     if (!own || !question || answered) return;
     const rightAnswer = question.answers[selectedIndex] === question.rightAnswer;
     haptic(rightAnswer ? "success" : "error");
-    publish({
+    merge({
       answered: true,
       rightAnswer,
       selectedIndex,
@@ -209,13 +209,13 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   }
 
   return {
-    getState,
+    get,
     subscribe,
     getProductQuiz,
     follow,
     checkAnswer,
     createNewUserQuiz,
-    setActiveQuestions: (activeQuestions: boolean) => publish({ activeQuestions, currentAlertTime: null }),
-    setAsksToResume: (asksToResume: boolean) => publish({ asksToResume }),
+    setActiveQuestions: (activeQuestions: boolean) => merge({ activeQuestions, currentAlertTime: null }),
+    setAsksToResume: (asksToResume: boolean) => merge({ asksToResume }),
   };
 }

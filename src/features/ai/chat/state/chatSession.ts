@@ -1,7 +1,7 @@
 import { sendChatMessage } from "@/backend/ai/chat";
 import { toTalyxUserMessage } from "@/backend/ai/errorWording";
 import { textToSpeech } from "@/backend/ai/speech";
-import { createValueStore } from "@/lib/valueStore";
+import { createStore } from "@/lib/store";
 import { fileExists } from "@/platform/files/fileSystem";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import { type ChatState, readSuggestions } from "../../storage/chatRecords";
@@ -31,8 +31,8 @@ function createChatSession(notebook: Notebook) {
   const { storage } = notebook;
   const chat = chatSlot.of(notebook);
   const threads = threadsSlot.of(notebook);
-  const pending = createValueStore<PendingAnswer | null>(null);
-  const error = createValueStore<string | null>(null);
+  const pending = createStore<PendingAnswer | null>(null);
+  const error = createStore<string | null>(null);
 
   const showError = (failure: unknown, fallback?: string) => error.set(toTalyxUserMessage(failure, fallback));
   const clearError = () => error.set(null);

@@ -1,5 +1,5 @@
 import { useDeferredValue } from "react";
-import { createValueStore, type ReadableStore } from "@/lib/valueStore";
+import { createStore, type ReadableStore } from "@/lib/store";
 import { useStoreValue } from "../../notebooks/useSlot";
 import type { TalyxChatMessage } from "../../storage/chatRecords";
 
@@ -10,7 +10,7 @@ const liveTexts = new WeakMap<TalyxChatMessage, ReadableStore<string>>();
  * neither the list nor its storage, and redraws one row at most once a frame. At the end, replace the message.
  */
 export function startLiveText(message: TalyxChatMessage) {
-  const shown = createValueStore("");
+  const shown = createStore("");
   let received = "";
   let isScheduled = false;
   liveTexts.set(message, shown);

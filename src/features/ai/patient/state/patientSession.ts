@@ -27,7 +27,7 @@ const turnsOf = ({ chatHistory }: OpenCase) => chatHistory.map(({ role, content 
 
 function createPatientSession(notebook: Notebook) {
   const stored = patientSlot.of(notebook);
-  const { getState, publish, subscribe } = createStore(NO_CASE);
+  const { get, merge, subscribe } = createStore(NO_CASE);
   /** Raised whenever the case or the notebook on screen changes: what was asked for before is then dropped. */
   let generation = 0;
   let endReply: ((text?: string) => void) | null = null;
@@ -37,7 +37,7 @@ function createPatientSession(notebook: Notebook) {
     const { currentSession } = stored.get();
     if (!currentSession) return;
     stopResuming();
-    publish({ open: reopenCase(currentSession) });
+    merge({ open: reopenCase(currentSession) });
   });
 
   function writeSnapshot(open: OpenCase, { evenIfUnchanged = false } = {}) {
@@ -51,23 +51,23 @@ function createPatientSession(notebook: Notebook) {
   }
 
   function changeCase(change: (open: OpenCase) => Partial<OpenCase>, options?: { evenIfUnchanged: boolean }) {
-    const before = getState().open;
+    const before = get().open;
     if (!before) return;
     const open = { ...before, ...change(before) };
-    publish({ open });
+    merge({ open });
     writeSnapshot(open, options);
   }
 
   function dropRequests() {
     endReply?.();
     generation += 1;
-    publish({ isLoading: false, error: null });
+    merge({ isLoading: false, error: null });
   }
 
   function showCase(open: OpenCase | null) {
     stopResuming();
     dropRequests();
-    publish({ open });
+    merge({ open });
   }
 
   function resetPatient() {
@@ -78,7 +78,7 @@ function createPatientSession(notebook: Notebook) {
   const reportAs = (fallback: string) => (failure: unknown) => {
     const { error, endsCase } = describeFailure(failure, fallback);
     if (endsCase) resetPatient();
-    publish({ error });
+    merge({ error });
   };
 
   /** Null when the request failed, or when its answer comes too late to be wanted. */
@@ -88,13 +88,13 @@ function createPatientSession(notebook: Notebook) {
     report: (failure: unknown) => void,
   ) {
     const asked = generation;
-    publish({ error: null, isLoading: true });
+    merge({ error: null, isLoading: true });
     const outcome = await request.then(
       (result) => ({ result }),
       (failure: unknown) => ({ failure }),
     );
     if (asked !== generation) return null;
-    publish({ isLoading: false });
+    merge({ isLoading: false });
     if ("failure" in outcome) {
       report(outcome.failure);
       return null;
@@ -107,7 +107,7 @@ function createPatientSession(notebook: Notebook) {
 
   const actions = {
     resetPatient,
-    clearError: () => publish({ error: null }),
+    clearError: () => merge({ error: null }),
     setStep: (step: PatientStep) => changeCase(() => ({ step })),
 
     startCase(specialty: string, difficulty = "medium"): Promise<PatientCase | null> {
@@ -127,14 +127,14 @@ function createPatientSession(notebook: Notebook) {
         generateCase({ specialty, difficulty }).then((answer) => answer.case),
         begin,
         (failure) =>
-          publish({ error: toTalyxUserMessage(failure, "No pudimos generar el caso clínico. Inténtalo de nuevo.") }),
+          merge({ error: toTalyxUserMessage(failure, "No pudimos generar el caso clínico. Inténtalo de nuevo.") }),
       );
     },
 
     /** Ends with the patient's reply, and never rejects. */
     async sendPatientMessage(text: string): Promise<void> {
       const message = text.trim();
-      const { open, isStreaming } = getState();
+      const { open, isStreaming } = get();
       if (!message || isStreaming || !open) return;
 
       const asked = generation;
@@ -148,10 +148,10 @@ function createPatientSession(notebook: Notebook) {
           }),
           { evenIfUnchanged: true },
         );
-        publish({ isStreaming: false });
+        merge({ isStreaming: false });
       };
       endReply = end;
-      publish({ error: null, isStreaming: true });
+      merge({ error: null, isStreaming: true });
       changeCase(({ chatHistory }) => ({ chatHistory: [...chatHistory, question, reply] }));
 
       try {
@@ -167,7 +167,7 @@ function createPatientSession(notebook: Notebook) {
 
     /** Takes the exam's name or its id. The service is asked only when the case lacks the result. */
     async revealExam(examName: string): Promise<PatientExam | null> {
-      const { open } = getState();
+      const { open } = get();
       if (!open) return null;
       const { currentCase, revealedExams } = open;
       const isAsked = ({ id, name }: PatientExam) => id === examName || name === examName;
@@ -187,7 +187,7 @@ function createPatientSession(notebook: Notebook) {
 
     async submitDiagnosis(text: string): Promise<DiagnosisFeedback | null> {
       const diagnosis = text.trim();
-      const { open } = getState();
+      const { open } = get();
       if (!open || !diagnosis || open.feedback) return null;
       const { currentCase, revealedExams } = open;
       return load(
@@ -214,7 +214,7 @@ function createPatientSession(notebook: Notebook) {
     },
   };
 
-  return { state: { get: getState, subscribe }, actions, dropRequests };
+  return { state: { get, subscribe }, actions, dropRequests };
 }
 
 export const patientSession = perNotebook(createPatientSession);

@@ -1,5 +1,5 @@
 import { toTalyxUserMessage } from "@/backend/ai/errorWording";
-import { createValueStore } from "@/lib/valueStore";
+import { createStore } from "@/lib/store";
 import type { ImageSource, PickedFile } from "@/platform/pickers";
 import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
@@ -18,8 +18,8 @@ function createSourcesSession(notebook: Notebook) {
   const { storage } = notebook;
   const documents = documentsSlot.of(notebook);
   const selection = selectionSlot.of(notebook);
-  const isLoading = createValueStore(false);
-  const error = createValueStore<string | null>(null);
+  const isLoading = createStore(false);
+  const error = createStore<string | null>(null);
   /** Rises each time the user leaves the notebook, which stops a pick. */
   let visit = 0;
 

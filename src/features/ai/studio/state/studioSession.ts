@@ -1,6 +1,6 @@
 import { toTalyxUserMessage } from "@/backend/ai/errorWording";
 import type { PodcastProgressNotice } from "@/backend/ai/podcast";
-import { createValueStore } from "@/lib/valueStore";
+import { createStore } from "@/lib/store";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import { advanceProgress, JOB_FAILURES, type JobKind, type PodcastProgress, without } from "./jobRules";
 import { startKeepAlive, stopKeepAlive } from "./keepAlive";
@@ -23,7 +23,7 @@ type InfographicOptions = { title?: string; template?: string; colorScheme?: str
 
 function createStudioSession(notebook: Notebook) {
   const { storage, cloud } = notebook;
-  const job = createValueStore(NO_JOB);
+  const job = createStore(NO_JOB);
   const set = (changes: Partial<JobState>) => job.set({ ...job.get(), ...changes });
 
   /** Gives null when another job is running or this one fails. */
