@@ -2,7 +2,8 @@ import { type ChildProcess, spawn } from "node:child_process";
 import path from "node:path";
 import { createInterface } from "node:readline";
 import { runInThisContext } from "node:vm";
-import { signIn, signOut } from "aws-amplify/auth";
+import { decodeJWT, signIn, signOut } from "aws-amplify/auth";
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { applyBackendConfig } from "@/backend/config/backendConfig";
 import type { StoredUser } from "@/backend/generated/records";
 import { localSettings } from "@/backend/settings/localSettings";
@@ -50,6 +51,18 @@ export function setUpCloud() {
       return account;
     },
     signOut: () => signOut(),
+
+    /** Leaves a sign-in of an earlier run on the device, whose tokens have to be renewed before any request. */
+    async storeExpiredSignIn({ email }: SampleAccount): Promise<void> {
+      const { username, idToken, accessToken, refreshToken } = await cloud.openSession(email, 1);
+      await cognitoUserPoolsTokenProvider.authTokenStore.storeTokens({
+        username,
+        refreshToken,
+        idToken: decodeJWT(idToken),
+        accessToken: decodeJWT(accessToken),
+        clockDrift: 0,
+      });
+    },
 
     /** A user who owns none of the samples. */
     async addUser(mailbox: string, fields: Partial<StoredUser> = {}): Promise<SampleAccount> {

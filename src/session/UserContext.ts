@@ -30,6 +30,8 @@ export interface SessionFacts {
 export type ProfileEdit = UserProfileForm | ((current: UserProfileForm) => UserProfileForm);
 
 export interface Session extends SessionFacts {
+  /** The signed-in user's address, by which records name them. Null whenever `userIsLogged` is false. */
+  email: string | null;
   /** Replaces `user` as given; `userDataCompleted` stays. */
   setUser: (user: SessionUser) => void;
   /** Stores a changed profile and works out its completeness again. */

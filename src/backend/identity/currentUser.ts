@@ -1,4 +1,6 @@
-import { fetchAuthSession, fetchUserAttributes, getCurrentUser, updateUserAttribute } from "aws-amplify/auth";
+import { fetchAuthSession, fetchUserAttributes, updateUserAttribute } from "aws-amplify/auth";
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
+import { textOf } from "@/lib/looseValues";
 
 /** What the identity service holds of a user. Records name the user by `email`; `sub` is for storage paths only. */
 export interface UserAttributes {
@@ -12,24 +14,40 @@ export interface UserAttributes {
 export const EDITABLE_ATTRIBUTES = ["name", "family_name", "birthdate"] as const;
 export type EditableAttribute = (typeof EDITABLE_ATTRIBUTES)[number];
 
-/** Answers from the stored sign-in, so it needs no network while the tokens are fresh. Never rejects. */
+function toAttributes(claims: Record<string, unknown>): UserAttributes {
+  const text = (name: keyof UserAttributes) => textOf(claims[name]) ?? "";
+  const [sub, email] = [text("sub"), text("email")];
+  if (!sub || !email) throw new Error("The signed-in user has no subject id or no e-mail address");
+  return { sub, email, name: text("name"), family_name: text("family_name"), birthdate: text("birthdate") };
+}
+
+/**
+ * The user of the stored sign-in, as its last token describes them. It never waits on the network, and rejects only
+ * when nobody is signed in.
+ */
+export async function getStoredUser(): Promise<UserAttributes> {
+  // The client's other readers renew an expired token first, and fail when they cannot.
+  const tokens = await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens();
+  if (!tokens?.idToken) throw new Error("User needs to be authenticated");
+  return toAttributes(tokens.idToken.payload);
+}
+
+/** Whether a sign-in is stored. Never rejects. */
 export function isSignedIn(): Promise<boolean> {
-  return getCurrentUser().then(
+  return getStoredUser().then(
     () => true,
     () => false,
   );
 }
 
-/** Rejects when nobody is signed in or the identity service cannot be reached. */
-export async function getUserAttributes(): Promise<UserAttributes> {
-  const { sub, email, name = "", family_name = "", birthdate = "" } = await fetchUserAttributes();
-  if (!sub || !email) throw new Error("The signed-in user has no subject id or no e-mail address");
-  return { sub, email, name, family_name, birthdate };
+/** Needs no network, and rejects when nobody is signed in. */
+export async function getUserEmail(): Promise<string> {
+  return (await getStoredUser()).email;
 }
 
-/** Rejects as `getUserAttributes` does. */
-export async function getUserEmail(): Promise<string> {
-  return (await getUserAttributes()).email;
+/** The attributes as they are now. Rejects when nobody is signed in or the identity service cannot be reached. */
+export async function getUserAttributes(): Promise<UserAttributes> {
+  return toAttributes(await fetchUserAttributes());
 }
 
 export async function setUserAttribute(attributeKey: EditableAttribute, value: string): Promise<void> {

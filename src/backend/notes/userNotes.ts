@@ -10,7 +10,7 @@ import type { NoteRecordFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { required } from "../graphql/required";
 import type { ItemOf } from "../graphql/typedDocument";
-import { getUserAttributes, getUserEmail, isSignedIn } from "../identity/currentUser";
+import { getStoredUser, getUserEmail, isSignedIn } from "../identity/currentUser";
 import { type NoteContent, noteContentSchema, readNoteContent, writeNoteContent } from "./noteContent";
 
 export type FlashCardLink = ItemOf<NoteRecordFragment["flashCards"]>;
@@ -52,7 +52,7 @@ export async function createUserNote(
 ): Promise<UserNote | null> {
   if (!isSafeSegment(productID) || !isSafeSegment(productType)) return null;
   try {
-    const { sub, email } = await getUserAttributes();
+    const { sub, email } = await getStoredUser();
     if (await findNote(email, productID, productType)) return null;
 
     const content = noteContentSchema.parse(fields);

@@ -1,5 +1,5 @@
 import type { S3Object } from "@/backend/generated/records";
-import { getUserAttributes } from "@/backend/identity/currentUser";
+import { getStoredUser } from "@/backend/identity/currentUser";
 import { getFileData, saveImgInS3, uploadFileInS3 } from "@/backend/storage/objects";
 
 export const MAX_FILES = 5;
@@ -18,7 +18,7 @@ const uploadKey = (user: string, time: number, name: string) =>
 
 /** Stores the files one after the other and gives their references. Rejects at the first that fails. */
 export async function storeUploads(uploads: Upload[], onProgress: (percentage: number) => void): Promise<S3Object[]> {
-  const { sub } = await getUserAttributes();
+  const { sub } = await getStoredUser();
   const files: S3Object[] = [];
   for (const { uri, name, type, isImage } of uploads) {
     const content = await getFileData(uri);
