@@ -1,4 +1,4 @@
-import { ignore } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import {
   commentsByStatusCreatedAt,
   createProductComment,
@@ -11,6 +11,7 @@ import {
 } from "../generated/operations/comments";
 import type { NewCommentFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
+import { extractGraphQLError } from "../graphql/extractGraphQLError";
 import { type PageToken, readPage } from "../graphql/paging";
 import { required } from "../graphql/required";
 
@@ -61,21 +62,23 @@ type CommentListeners = {
   onDelete: (id: string) => void;
 };
 
-/** Follows a thread live, the user's own changes included. Returns the unsubscriber. A failure ends it silently. */
+/** Follows a thread live, the user's own changes included. Returns the unsubscriber. A failure ends it. */
 export function setUpSubscriptions(variables: CommentThread, { onCreate, onUpdate, onDelete }: CommentListeners) {
   const { graphql } = getClient();
+  const error = (failure: unknown) =>
+    warn("[comments] a live subscription failed", { ...variables, error: extractGraphQLError(failure) });
   const subscriptions = [
     graphql({ query: onCreateCommentByProductId, variables }).subscribe({
       next: ({ data: { onCreateCommentByProductId: comment } }) => comment && onCreate(comment),
-      error: ignore,
+      error,
     }),
     graphql({ query: onUpdateCommentByProductId, variables }).subscribe({
       next: ({ data: { onUpdateCommentByProductId: comment } }) => comment && onUpdate(comment.id, comment.content),
-      error: ignore,
+      error,
     }),
     graphql({ query: onDeleteCommentByProductId, variables }).subscribe({
       next: ({ data: { onDeleteCommentByProductId: comment } }) => comment && onDelete(comment.id),
-      error: ignore,
+      error,
     }),
   ];
   return () => {
