@@ -21,12 +21,20 @@ const UNCOMPILED = [
   "uuid",
 ];
 
+/** The app's own code runs through the React Compiler, as it does on a phone. Libraries and the tests do not. */
+function compiledAsInTheApp(system) {
+  const [transformer, { caller }] = require(`jest-expo/${system}/jest-preset`).transform["\\.[jt]sx?$"];
+  const appSource = "^(?!.*/node_modules/).*/src/.*(?<!\\.test)\\.tsx?$";
+  return { [appSource]: [transformer, { caller: { ...caller, supportsReactCompiler: true } }] };
+}
+
 const phone = (system, testMatch) => ({
   ...shared,
   displayName: system,
   preset: `jest-expo/${system}`,
   resolver: "<rootDir>/testing/resolver.js",
   setupFiles: ["<rootDir>/testing/phoneSetup.ts"],
+  transform: compiledAsInTheApp(system),
   transformIgnorePatterns: [`/node_modules/(?!(${UNCOMPILED.join("|")}))`],
   testMatch,
 });

@@ -9,6 +9,7 @@ const STEPS = [
   "check:hermes",
   "check:imports",
   "check:unused",
+  "check:compiler",
   "test:tools",
   "test:unit",
   "test:e2e",
