@@ -6,3 +6,9 @@ export function isPresent<T>(value: T | null | undefined): value is T {
 export function present<T>(list: readonly (T | null | undefined)[] | null | undefined): T[] {
   return (list ?? []).filter(isPresent);
 }
+
+/** The entry whose measures are highest; each measure settles a tie of those before it. The first of equals wins. */
+export function highestBy<T>(list: readonly T[], measures: (entry: T) => number[]): T | null {
+  const beats = (a: number[], b: number[]) => (a.map((value, index) => value - (b[index] ?? 0)).find(Boolean) ?? 0) > 0;
+  return list.reduce<T | null>((best, entry) => (!best || beats(measures(entry), measures(best)) ? entry : best), null);
+}

@@ -1,6 +1,12 @@
 import { setUpCloud } from "@testing/cloud";
+import { eventually } from "@testing/eventually";
 import { getUserViewedProducts } from "./recentlyViewed";
-import { getViewedProductByUser, initViewedProductByUser, updateViewedProductByUser } from "./viewedProducts";
+import {
+  getViewedProductByUser,
+  initViewedProductByUser,
+  keepProgress,
+  updateViewedProductByUser,
+} from "./viewedProducts";
 
 const cloud = setUpCloud();
 
@@ -9,16 +15,17 @@ beforeEach(async () => {
   userId = (await cloud.signIn(await cloud.addUser("ana"))).email;
 });
 
-test("the first opening creates the record and later ones count, even when the count fails", async () => {
+test("the first opening creates the record and later ones count, without waiting for the count", async () => {
   const created = await initViewedProductByUser("t1", "Talk");
   expect(created).toMatchObject({ current_minute: "0", percentage: 0, finished: false });
   expect(await initViewedProductByUser("c1", "Course")).toMatchObject({ current_minute: null, percentage: null });
 
   await updateViewedProductByUser({ id: created?.id ?? "", current_minute: 42 });
   expect(await initViewedProductByUser("t1", "Talk")).toMatchObject({ id: created?.id, current_minute: 42 });
-  await cloud.fail("increaseViewedProduct");
+  const counted = () => cloud.records("ViewedProduct", { userId, productID: "t1" });
+  await eventually(async () => expect(await counted()).toMatchObject([{ views: 2 }]));
+  await cloud.hold("increaseViewedProduct");
   expect(await initViewedProductByUser("t1", "Talk")).toMatchObject({ id: created?.id });
-  expect(await cloud.records("ViewedProduct", { userId, productID: "t1" })).toMatchObject([{ views: 2 }]);
 });
 
 test("a failed lookup creates no second record", async () => {
@@ -26,6 +33,50 @@ test("a failed lookup creates no second record", async () => {
   expect(await initViewedProductByUser("t1", "Talk")).toBeNull();
   expect(await getViewedProductByUser("t1")).toBeNull();
   expect(await cloud.records("ViewedProduct", { userId })).toEqual([]);
+});
+
+test("an item opened twice during its first load gets one record, also when the creation's answer is lost", async () => {
+  await cloud.loseAnswer("createViewedProduct");
+  const opened = await Promise.all([initViewedProductByUser("l1", "Lesson"), initViewedProductByUser("l1", "Lesson")]);
+  const [only, ...more] = await cloud.records("ViewedProduct", { userId });
+  expect(more).toEqual([]);
+  expect(opened).toMatchObject([{ id: only?.id }, { id: only?.id }]);
+});
+
+test.each([
+  ["a watched video", {}, { percentage: 40 }],
+  ["a finished lesson", { percentage: 60 }, { finished: true }],
+  ["the better quiz", { finished: true, grade: 20 }, { finished: true, grade: 90 }],
+  ["an application", {}, { status: "applied" }],
+  ["an enrolment", { status: "pending" }, { status: "joined" }],
+])("of several records, the one with %s is read", async (_name, less, more) => {
+  for (const [id, work] of Object.entries({ a: less, b: more, c: less })) {
+    await cloud.putRecord("ViewedProduct", { id, userId, productID: "item", productType: "Lesson", ...work });
+  }
+  expect((await getViewedProductByUser("item"))?.id).toBe("b");
+});
+
+test("a read waits for the pending saves, of which the last position wins and `finished` survives", async () => {
+  const id = (await initViewedProductByUser("l1", "Lesson"))?.id ?? "";
+  const slow = await cloud.hold("updateViewedProduct");
+  keepProgress({ id, percentage: 10 });
+  await eventually(async () => expect(await cloud.requests("updateViewedProduct")).toHaveLength(1));
+  keepProgress({ id, percentage: 100, finished: true });
+  keepProgress({ id, percentage: 40 });
+  const read = getViewedProductByUser("l1");
+  await slow.lift();
+  expect(await read).toMatchObject({ percentage: 40, finished: true });
+  expect(await cloud.record("ViewedProduct", id)).toMatchObject({ percentage: 40, finished: true });
+  expect(await cloud.requests("updateViewedProduct")).toHaveLength(2);
+});
+
+test("progress that could not be sent is not forgotten, and goes out after the next read", async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  const id = (await initViewedProductByUser("l2", "Lesson"))?.id ?? "";
+  await cloud.fail("updateViewedProduct", { times: 1 });
+  keepProgress({ id, finished: true });
+  expect(await getViewedProductByUser("l2")).toMatchObject({ finished: true });
+  await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject({ finished: true }));
 });
 
 test("the recently viewed list leaves out other kinds and deleted items, and keeps the rest", async () => {

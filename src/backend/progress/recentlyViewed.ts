@@ -5,6 +5,7 @@ import { getClient } from "../graphql/client";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
+import { progressSaved } from "./viewedProducts";
 
 export type RecentlyViewed = NonNullable<ReturnType<typeof toEntry>>;
 
@@ -31,6 +32,7 @@ export async function getUserViewedProducts(): Promise<{
   algoliaRecommendInput: string[];
   error: unknown;
 }> {
+  await progressSaved();
   try {
     const variables = { userId: await getUserEmail(), sortDirection: "DESC", limit: 10 } as const;
     const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });

@@ -1,4 +1,5 @@
 import { ignore } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import {
   createViewedProduct,
   increaseViewedProduct,
@@ -10,6 +11,8 @@ import { getClient } from "../graphql/client";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
+import { mostAdvanced } from "./mostAdvanced";
+import { createRecordKeeper, inTime, recordKey } from "./recordKeeper";
 
 /** A user's progress on one item. `current_minute` holds seconds, as a number or as text. */
 export type ViewedProduct = ItemOf<RecordOf<typeof viewedProductByUser>>;
@@ -21,28 +24,47 @@ export type ProgressKind = "Surgery" | "Talk" | "Webinar" | "Quiz" | "Course" | 
 
 const VIDEO_KINDS: readonly ProgressKind[] = ["Surgery", "Talk", "Webinar"];
 
-/** Null when there is no record. A failure rejects, for callers that must tell the two apart. */
-async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
-  const variables = { productID, userId: { eq: email } };
-  const { data } = await getClient().graphql({ query: viewedProductByUser, variables });
-  return data.viewedProductByUser.items[0] ?? null;
+type Progress = Pick<UpdateViewedProductInput, "id" | "current_minute" | "percentage" | "finished">;
+
+async function update(input: UpdateViewedProductInput): Promise<UpdatedViewedProduct> {
+  const { data } = await inTime(getClient().graphql({ query: updateViewedProduct, variables: { input } }));
+  return required(data.updateViewedProduct);
 }
 
-/** Null when there is no record or the read fails. */
-export async function getViewedProductByUser(productID: string): Promise<ViewedProduct | null> {
+const keeper = createRecordKeeper<Progress>({ write: update, combine: (earlier, later) => ({ ...earlier, ...later }) });
+
+/** A write names only its record's id, and has to queue with the reads of that record's item. */
+const keysById = new Map<string, string>();
+const keyOf = (id: string) => keysById.get(id) ?? id;
+
+/** Runs a lookup in the item's turn, and completes its record with what has not been sent yet. Null on failure. */
+async function readRecord(productID: string, lookUp: (email: string) => Promise<ViewedProduct | null>) {
   try {
-    return await findViewedProduct(await getUserEmail(), productID);
+    const email = await getUserEmail();
+    const key = recordKey(email, productID);
+    return await keeper.read(key, async (): Promise<ViewedProduct | null> => {
+      const record = await lookUp(email);
+      if (!record) return null;
+      keysById.set(record.id, key);
+      return { ...record, ...keeper.unsent(key), id: record.id };
+    });
   } catch {
     return null;
   }
 }
 
-/** Null on failure. */
+/** Null when there is no record. A failure rejects, so that it never leads to a second record. */
+async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
+  const variables = { productID, userId: { eq: email } };
+  const { data } = await inTime(getClient().graphql({ query: viewedProductByUser, variables }));
+  return mostAdvanced(data.viewedProductByUser.items);
+}
+
 async function createViewedProductByUser(
   email: string,
   productID: string,
   productType: ProgressKind,
-): Promise<ViewedProduct | null> {
+): Promise<ViewedProduct> {
   const position = VIDEO_KINDS.includes(productType) ? { current_minute: "0", percentage: 0 } : {};
   const input = {
     userId: email,
@@ -53,38 +75,46 @@ async function createViewedProductByUser(
     views: 1,
     ...position,
   };
-  try {
-    const { data } = await getClient().graphql({ query: createViewedProduct, variables: { input } });
-    return { ...required(data.createViewedProduct), files: null, class: null, currentLesson: null };
-  } catch {
-    return null;
-  }
+  const { data } = await inTime(getClient().graphql({ query: createViewedProduct, variables: { input } }));
+  return { ...required(data.createViewedProduct), files: null, class: null, currentLesson: null };
+}
+
+/** Null when there is no record or the read fails. */
+export function getViewedProductByUser(productID: string): Promise<ViewedProduct | null> {
+  return readRecord(productID, (email) => findViewedProduct(email, productID));
 }
 
 /** Counts an opening of the item and gives its record, which is created the first time. Null on failure. */
-export async function initViewedProductByUser(productID: string, kind: ProgressKind): Promise<ViewedProduct | null> {
-  try {
-    const email = await getUserEmail();
-    const record = await findViewedProduct(email, productID);
-    if (!record) return await createViewedProductByUser(email, productID, kind);
-    // An uncounted opening is no reason to lose the progress made during it.
-    await getClient()
+export function initViewedProductByUser(productID: string, kind: ProgressKind): Promise<ViewedProduct | null> {
+  return readRecord(productID, async (email) => {
+    const find = () => findViewedProduct(email, productID);
+    const record = await find();
+    // Of a creation that fails, only the answer may have been lost.
+    if (!record) return createViewedProductByUser(email, productID, kind).catch(find);
+    // The count is no reason to keep the user waiting, or to lose the progress of this opening.
+    getClient()
       .graphql({ query: increaseViewedProduct, variables: { id: record.id } })
       .catch(ignore);
     return record;
-  } catch {
-    return null;
-  }
+  });
 }
 
-/** `data` is null when the write failed. */
-export async function updateViewedProductByUser(
+/** For a write whose failure the caller reports: `data` is then null. */
+export function updateViewedProductByUser(
   input: UpdateViewedProductInput,
 ): Promise<{ data: UpdatedViewedProduct | null; error: unknown }> {
-  try {
-    const { data } = await getClient().graphql({ query: updateViewedProduct, variables: { input } });
-    return { data: required(data.updateViewedProduct), error: null };
-  } catch (error) {
-    return { data: null, error };
-  }
+  return keeper
+    .writeInTurn(keyOf(input.id), () => update(input))
+    .then(
+      (data) => ({ data, error: null }),
+      (error: unknown) => ({ data: null, error }),
+    );
 }
+
+/** For progress that is saved unseen. If the write fails, reads still show it and it is sent again. */
+export function keepProgress(progress: Progress): void {
+  keeper.save(keyOf(progress.id), progress).catch((error) => warn("[progress] a save failed", { error }));
+}
+
+/** For a read of many items' records, which must not overtake a save either. */
+export const progressSaved = keeper.writesEnded;

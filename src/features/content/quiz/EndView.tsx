@@ -4,7 +4,7 @@ import wrong from "@assets/images/cases/wrong.png";
 import { Image } from "expo-image";
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, Text } from "react-native";
-import { updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import { keepProgress, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -29,7 +29,7 @@ export function EndView({ name, rightAnswers, questionsLength, viewedProduct, on
 
   useEffect(() => {
     if (!viewedProduct || viewedProduct.finished || questionsLength === 0) return;
-    void updateViewedProductByUser({ id: viewedProduct.id, finished: true });
+    keepProgress({ id: viewedProduct.id, finished: true });
   }, [viewedProduct, questionsLength]);
 
   return (

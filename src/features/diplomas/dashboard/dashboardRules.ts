@@ -42,7 +42,9 @@ export function isLessonBlocked(type: string | null, place: LessonPlace, resume:
   return (modulesAhead || lecturesAhead || place.lesson - (resume.position ?? 0)) > 0;
 }
 
-const percentageOf = (lesson: GridLesson) => lesson.viewedProducts?.items[0]?.percentage ?? 0;
+/** A user may have several records of a lesson, of which some are blank. */
+const percentageOf = ({ viewedProducts }: GridLesson) =>
+  Math.max(0, ...(viewedProducts?.items ?? []).map(({ percentage }) => percentage ?? 0));
 const isCompleted = (lesson: GridLesson) => percentageOf(lesson) >= COMPLETED_FROM;
 
 export function getCompletionStatus(lesson: GridLesson, place: LessonPlace, resume: ResumePoint | false) {

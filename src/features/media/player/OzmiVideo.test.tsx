@@ -1,6 +1,6 @@
 import { createVideoPlayer } from "@testing/device/video";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { updateViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { keepProgress } from "@/backend/progress/viewedProducts";
 import { openProduct } from "@/navigation/productRoutes";
 import { VideoEvent } from "@/platform/analytics";
 import { HorizontalCustomModal } from "./HorizontalCustomModal";
@@ -15,7 +15,7 @@ jest.mock("expo-router", () => ({
 }));
 jest.mock("@/navigation/productRoutes", () => ({ openProduct: jest.fn() }));
 jest.mock("@/platform/analytics", () => ({ VideoEvent: jest.fn() }));
-jest.mock("@/backend/progress/viewedProducts", () => ({ updateViewedProductByUser: jest.fn() }));
+jest.mock("@/backend/progress/viewedProducts", () => ({ keepProgress: jest.fn() }));
 jest.mock("@/platform/network", () => ({
   onReachabilityChange(listener: (online: boolean) => void) {
     mockDevice.network.add(listener);
@@ -32,7 +32,7 @@ beforeEach(() => {
 
 const talk = { url: "/pm/t1", viewedProduct: { id: "v1", productType: "Talk" } };
 const logged = () => jest.mocked(VideoEvent).mock.calls.map((call) => call[3]);
-const saved = () => jest.mocked(updateViewedProductByUser).mock.calls.map(([input]) => input);
+const saved = () => jest.mocked(keepProgress).mock.calls.map(([input]) => input);
 
 function show(props: OzmiVideoProps<ProgressRecord>) {
   const view = render(<OzmiVideo video="https://cdn.example/a.m3u8" videoView="video" {...props} />);
@@ -92,14 +92,6 @@ test("each player has milestones of its own, which wait for the network", async 
     ["v1", 10],
     ["v1", 30],
   ]);
-});
-
-test("milestones that fire during a slow save are sent after it, and stay finished", async () => {
-  jest.mocked(updateViewedProductByUser).mockReturnValueOnce(new Promise((resolve) => setTimeout(resolve, 5000)));
-  await show(talk).tickAt(15, 95, 42);
-  expect(saved()).toHaveLength(1);
-  await act(() => jest.advanceTimersByTimeAsync(5000));
-  expect(saved().slice(1)).toEqual([{ id: "v1", current_minute: 42, percentage: 40, finished: true }]);
 });
 
 test("a preview stops after a minute, and offers to replay or to open the item", async () => {

@@ -1,10 +1,9 @@
 import type { VideoPlayer } from "expo-video";
-import { useEffect, useRef, useState } from "react";
-import type { ViewedProduct } from "@/backend/progress/viewedProducts";
+import { useEffect, useRef } from "react";
+import { keepProgress, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { VideoEvent } from "@/platform/analytics";
 import { onReachabilityChange } from "@/platform/network";
 import { milestoneAt, type PlaybackStatus, progressAt } from "./playbackRules";
-import { createProgressSaver } from "./progressSaver";
 
 const SAVED_KINDS = ["Surgery", "Talk", "Webinar", "Lesson"];
 
@@ -24,7 +23,6 @@ export function useMilestones<Progress extends ProgressRecord>(
   player: VideoPlayer,
   { url, viewedProduct, setViewedProduct }: MilestoneProps<Progress>,
 ): (status: PlaybackStatus) => void {
-  const [save] = useState(createProgressSaver);
   const fired = useRef(new Set<number>());
   const online = useRef(false);
 
@@ -45,7 +43,7 @@ export function useMilestones<Progress extends ProgressRecord>(
     if (url && url !== "null") VideoEvent("Video", `Usuario ve ${url}`, url, `${milestone}%`);
     if (!viewedProduct || !SAVED_KINDS.includes(viewedProduct.productType)) return;
     const progress = progressAt(milestone, status.positionMillis);
-    void save({ id: viewedProduct.id, ...progress });
+    keepProgress({ id: viewedProduct.id, ...progress });
     setViewedProduct?.({ ...viewedProduct, ...progress });
   };
 }

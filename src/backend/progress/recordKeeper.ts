@@ -1,0 +1,75 @@
+import { warn } from "@/lib/log";
+import { withTimeLimit } from "@/lib/time";
+import { createTurnsByKey } from "@/lib/turns";
+
+const ANSWER_LIMIT_MS = 20_000;
+
+/** For every request that others queue behind: Android never gives up on one by itself. */
+export const inTime = <Result>(request: Promise<Result>) => withTimeLimit(request, ANSWER_LIMIT_MS);
+
+export const recordKey = (email: string, itemId: string) => `${email} ${itemId}`;
+
+interface Options<Change> {
+  write: (change: Change) => Promise<unknown>;
+  /** Makes one change of two that are both unsent. */
+  combine: (earlier: Change, later: Change) => Change;
+}
+
+/**
+ * Owns the traffic of one kind of progress record, so that it outlives the screens. The requests about one user's
+ * record of one item (its `recordKey`) take turns, and a change is held in memory until the backend has confirmed it.
+ */
+export function createRecordKeeper<Change>({ write, combine }: Options<Change>) {
+  const turns = createTurnsByKey();
+  const unsent = new Map<string, Change>();
+  /** Sends that have not had their turn yet. Later changes go with them, so a slow network builds no backlog. */
+  const queued = new Map<string, Promise<void>>();
+  const writing = new Set<Promise<unknown>>();
+
+  /** A write whose caller waits for it and reports its failure. Nothing of it is kept. */
+  function writeInTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
+    const turn = turns(key, task);
+    const ended = () => writing.delete(turn);
+    writing.add(turn);
+    turn.then(ended, ended);
+    return turn;
+  }
+
+  function send(key: string): Promise<void> {
+    const sending =
+      queued.get(key) ??
+      writeInTurn(key, async () => {
+        queued.delete(key);
+        const change = unsent.get(key);
+        if (change === undefined) return;
+        await write(change);
+        if (unsent.get(key) === change) unsent.delete(key);
+      });
+    queued.set(key, sending);
+    return sending;
+  }
+
+  return {
+    writeInTurn,
+
+    /** Rejects when the write fails. The change then goes out with the record's next save, or after its next read. */
+    save(key: string, change: Change): Promise<void> {
+      const earlier = unsent.get(key);
+      unsent.set(key, earlier === undefined ? change : combine(earlier, change));
+      return send(key);
+    },
+
+    /** Runs after the record's earlier requests. The task lays `unsent(key)` over what it has read. */
+    async read<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
+      const result = await turns(key, task);
+      if (unsent.has(key)) send(key).catch((error) => warn("[progress] a save failed again", { error }));
+      return result;
+    },
+
+    unsent: (key: string) => unsent.get(key),
+    forget: (key: string) => void unsent.delete(key),
+
+    /** For a read of many records at once. Never rejects. */
+    writesEnded: () => Promise.allSettled(writing),
+  };
+}
