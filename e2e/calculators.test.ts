@@ -1,4 +1,4 @@
-import { expect } from "@playwright/test";
+import { expect, type Locator } from "@playwright/test";
 import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 
@@ -8,6 +8,15 @@ const toggle = (app: App, name: string) => app.page.getByRole("switch", { name, 
 const choice = (app: App, name: string) => app.page.getByRole("radio", { name, exact: true });
 const textBox = (app: App, name: string) => app.page.getByRole("textbox", { name, exact: true });
 const cards = (app: App) => app.page.getByRole("link").filter({ hasText: "BETA" });
+
+/** On screen and whole, with none of it under the tab bar that floats over the page. */
+async function expectInView(app: App, target: Locator) {
+  await expect(async () => {
+    const [box, tab] = await Promise.all([target.boundingBox(), app.tab("Explorar").boundingBox()]);
+    expect(box && tab && box.y + box.height <= tab.y).toBe(true);
+  }).toPass();
+  await expect(target).toBeInViewport({ ratio: 0.99 });
+}
 
 test("signed out and offline, the clearance is computed and an impossible entry is refused", async ({ app }) => {
   await app.open("/");
@@ -19,20 +28,53 @@ test("signed out and offline, the clearance is computed and an impossible entry 
 
   await textBox(app, "Edad").fill("55");
   await textBox(app, "Peso").fill("70");
-  await textBox(app, "Creatinina sérica").fill("0");
+  await textBox(app, "Creatinina sérica").pressSequentially("1,2");
   await choice(app, "Masculino").click();
   await app.button("Calcular").click();
   await expect(app.text("Entre 0.1 y 30")).toBeVisible();
+  await expect(textBox(app, "Creatinina sérica")).toHaveValue("1,2");
   await expect(result(app)).toBeHidden();
 
   await textBox(app, "Creatinina sérica").fill("1.2");
   await expect(app.text("Entre 0.1 y 30")).toBeHidden();
   await app.button("Calcular").click();
   await expect(result(app)).toContainText("68.9mL/minDeterioro leve");
+  await expectInView(app, result(app));
   const legend = result(app).getByRole("listitem");
   await expect(legend.filter({ hasText: "Deterioro leve" })).toHaveCSS("background-color", /251, 191, 36/);
   await expect(legend.filter({ hasText: "Normal" })).toHaveCSS("background-color", "rgba(0, 0, 0, 0)");
   expect(app.events("haptic")).toEqual([{ kind: "light" }, { kind: "success" }]);
+});
+
+test("swapped pressures take the earlier result away, and mending either one clears the message", async ({ app }) => {
+  const message = app.text("Debe ser menor que la presión sistólica");
+  await openCalculator(app, "mean-arterial-pressure");
+  await textBox(app, "Presión sistólica").fill("120");
+  await textBox(app, "Presión diastólica").fill("90");
+  await app.button("Calcular").click();
+  await expect(result(app)).toContainText("100mmHgNormal");
+
+  await textBox(app, "Presión sistólica").fill("60");
+  await app.button("Calcular").click();
+  await expect(message).toBeVisible();
+  await expect(result(app)).toBeHidden();
+
+  await textBox(app, "Presión sistólica").fill("160");
+  await expect(message).toBeHidden();
+});
+
+test("the result of a long form comes into view at every press", async ({ app }) => {
+  await openCalculator(app, "caprini");
+  for (const [factor, verdict] of [
+    ["Edad 41 - 60 años", "1puntosBajo riesgo"],
+    ["Cirugía mayor abierta (> 45 min)", "3puntosRiesgo alto"],
+  ] as const) {
+    await toggle(app, factor).click();
+    await app.button("Calcular").evaluate((button) => button.scrollIntoView({ block: "center" }));
+    await app.button("Calcular").click();
+    await expect(result(app)).toContainText(verdict);
+    await expectInView(app, result(app));
+  }
 });
 
 test("a searched checklist scores its toggles, and clearing it leaves the about panel open", async ({ app }) => {
@@ -42,14 +84,15 @@ test("a searched checklist scores its toggles, and clearing it leaves the about 
   await expect(cards(app)).toHaveText([/HAS-BLED/]);
   await cards(app).click();
 
-  for (const name of ["Hipertensión", "INR lábil", "Fármacos"]) await toggle(app, name).click();
+  for (const name of ["Hipertensión. PAS > 160 mmHg", "Antecedente de ACV", "Edad > 65 años"])
+    await toggle(app, name).click();
   await app.button("Calcular").click();
   await expect(result(app)).toContainText("3puntosRiesgo alto de sangrado");
 
   await app.button("Acerca de esta calculadora").click();
   await app.button("Limpiar").click();
   await expect(result(app)).toBeHidden();
-  await expect(toggle(app, "INR lábil")).not.toBeChecked();
+  await expect(toggle(app, "Antecedente de ACV")).not.toBeChecked();
   await expect(app.text("Limitaciones")).toBeVisible();
 });
 

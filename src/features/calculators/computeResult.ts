@@ -12,7 +12,7 @@ import { findBracket } from "./engine/scoring";
 
 const SEVERITY_OF_RISK: Record<Risk, Severity> = { bajo: "low", intermedio: "moderate", alto: "critical" };
 
-function getInterpretation(score: number, ranges: InterpretationRange[]): Interpretation | null {
+export function getInterpretation(score: number, ranges: InterpretationRange[]): Interpretation | null {
   const range = findBracket(ranges, ({ min }) => min, score);
   return range && !Number.isNaN(score) ? { label: range.label, severity: range.severity } : null;
 }

@@ -2,7 +2,7 @@ import type { ScoringFunction } from "../engine/model";
 import { gradeSum, weightedSum } from "../engine/scoring";
 import { bleedingRisk } from "./cardiology/bleedingRisk";
 import { chadsVasc } from "./cardiology/chadsVasc";
-import { framinghamRisk } from "./cardiology/framinghamTables";
+import { framinghamRisk } from "./cardiology/framingham";
 import { timi } from "./cardiology/timi";
 import { apacheII } from "./criticalCare/apacheBands";
 import { meanArterialPressure } from "./criticalCare/arterialPressure";

@@ -39,6 +39,8 @@ export type NumericField = Input<"numeric"> & {
   min: number;
   max: number;
   step?: number;
+  /** The input that this one is always less than, and what the form says when it is not. */
+  below?: { id: string; problem: string };
 };
 
 export type BinaryField = Input<"binary"> & {

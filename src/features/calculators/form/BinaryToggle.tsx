@@ -20,7 +20,7 @@ export function BinaryToggle({ control, input, onExclusiveToggle }: Props) {
   return (
     <Pressable
       role="switch"
-      aria-label={input.label}
+      aria-label={input.description ? `${input.label}. ${input.description}` : input.label}
       aria-checked={on}
       onPress={toggle}
       style={[styles.row, on && chosenFrame]}

@@ -1,7 +1,11 @@
-import { useState } from "react";
-import { useForm } from "react-hook-form";
+import { useEffect, useRef, useState } from "react";
+import { type FieldErrors, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  KeyboardController,
+} from "react-native-keyboard-controller";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { haptic } from "@/platform/haptics";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -12,7 +16,9 @@ import { CalculatorAbout } from "../result/CalculatorAbout";
 import { ResultCard } from "../result/ResultCard";
 import { CalculatorHeading } from "./CalculatorHeading";
 import { CalculatorInputs } from "./CalculatorInputs";
-import { initialValues } from "./formRules";
+import { initialValues, MISSING } from "./formRules";
+
+const MARGIN = 16;
 
 export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorDefinition }) {
   const { control, handleSubmit, reset, setValue } = useForm({
@@ -20,10 +26,30 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
     shouldFocusError: false,
   });
   const [result, setResult] = useState<CalculatorResult | null>(null);
+  const page = useRef<KeyboardAwareScrollViewRef>(null);
+  const column = useRef<View>(null);
+  const card = useRef<View>(null);
+
+  // A result is drawn under the buttons, where the tab bar or the keyboard would cover it.
+  useEffect(() => {
+    if (!result) return;
+    // The page scrolls by itself while the keyboard leaves, which would undo a scroll begun any sooner.
+    KeyboardController.dismiss().then(() => {
+      if (!column.current) return;
+      card.current?.measureLayout(column.current, (_, top) =>
+        page.current?.scrollTo({ y: top - MARGIN, animated: true }),
+      );
+    });
+  }, [result]);
 
   function onSubmit(values: CalculatorValues) {
     haptic("success");
     setResult(computeResult(calculator, values));
+  }
+
+  function onRefused(problems: FieldErrors<CalculatorValues>) {
+    // Beside a mistaken entry, an earlier result would pass for its answer.
+    if (Object.values(problems).some((problem) => problem?.message !== MISSING)) setResult(null);
   }
 
   function onReset() {
@@ -33,32 +59,40 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
 
   return (
     <KeyboardAwareScrollView
+      ref={page}
       bottomOffset={32}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={styles.screen}
-      contentContainerStyle={styles.column}
     >
-      <CalculatorHeading calculator={calculator} />
-      <CalculatorInputs calculator={calculator} control={control} turnOff={(id) => setValue(id, false)} />
-      <View style={styles.buttons}>
-        <OzmiButton text="Limpiar" color={palette.border} letterColor="white" onPress={onReset} style={styles.reset} />
-        <OzmiButton
-          text="Calcular"
-          color={palette.accent}
-          onPress={() => handleSubmit(onSubmit)()}
-          style={styles.submit}
-        />
+      <View ref={column} style={styles.column}>
+        <CalculatorHeading calculator={calculator} />
+        <CalculatorInputs calculator={calculator} control={control} turnOff={(id) => setValue(id, false)} />
+        <View style={styles.buttons}>
+          <OzmiButton
+            text="Limpiar"
+            color={palette.border}
+            letterColor="white"
+            onPress={onReset}
+            style={styles.reset}
+          />
+          <OzmiButton
+            text="Calcular"
+            color={palette.accent}
+            onPress={() => handleSubmit(onSubmit, onRefused)()}
+            style={styles.submit}
+          />
+        </View>
+        {result && <ResultCard ref={card} result={result} calculator={calculator} />}
+        <CalculatorAbout about={calculator.about} />
       </View>
-      {result && <ResultCard result={result} calculator={calculator} />}
-      <CalculatorAbout about={calculator.about} />
     </KeyboardAwareScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.background },
-  column: { gap: 10, padding: 16, paddingBottom: TAB_BAR_HEIGHT + 26 },
+  column: { gap: 10, padding: MARGIN, paddingBottom: TAB_BAR_HEIGHT + 26 },
   buttons: { flexDirection: "row", gap: 10, marginBottom: 6 },
   reset: { flex: 1, minHeight: 50, borderRadius: 12 },
   submit: { flex: 2, minHeight: 50, borderRadius: 12 },

@@ -3,7 +3,7 @@ import { type Control, useWatch } from "react-hook-form";
 import { Keyboard, type TextInput } from "react-native";
 import type { CalculatorDefinition, CalculatorInput, CalculatorValues } from "../engine/model";
 import { BinaryToggle } from "./BinaryToggle";
-import { visibleInputs } from "./formRules";
+import { dependentsOf, visibleInputs } from "./formRules";
 import { NumericInput } from "./NumericInput";
 import { DrugSelector, MultiOptionSelector, ScoreSelector, SexSelector } from "./selectors";
 
@@ -25,6 +25,7 @@ export function CalculatorInputs({ calculator, control, turnOff }: Props) {
             ref={(box) => void textBoxes.current.set(input.id, box)}
             control={control}
             input={input}
+            dependents={dependentsOf(input, inputs)}
             returnKeyType={next ? "next" : "done"}
             onSubmitEditing={() => (next ? textBoxes.current.get(next)?.focus() : Keyboard.dismiss())}
           />

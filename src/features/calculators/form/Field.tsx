@@ -9,11 +9,11 @@ import { inputProblem } from "./formRules";
 export type ControlProps<Input = CalculatorInput> = { control: Control<CalculatorValues>; input: Input };
 
 /** Binds a control to its own value and rule, so that a change redraws that control alone. */
-export function useInputValue({ control, input }: ControlProps) {
+export function useInputValue({ control, input }: ControlProps, dependents?: string[]) {
   const { field, fieldState } = useController({
     control,
     name: input.id,
-    rules: { validate: (value) => inputProblem(input, value) },
+    rules: { validate: (_, values) => inputProblem(input, values), deps: dependents },
   });
   return { value: field.value, setValue: field.onChange, problem: fieldState.error?.message };
 }

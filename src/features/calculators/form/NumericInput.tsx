@@ -7,13 +7,15 @@ import { type ControlProps, Field, useInputValue } from "./Field";
 import { cleanNumericText } from "./formRules";
 
 type Props = ControlProps<NumericField> & {
+  /** The inputs to check again when this one changes. */
+  dependents: string[];
   ref: Ref<TextInput>;
   returnKeyType: "next" | "done";
   onSubmitEditing: () => void;
 };
 
-export function NumericInput({ control, input, ref, returnKeyType, onSubmitEditing }: Props) {
-  const { value, setValue, problem } = useInputValue({ control, input });
+export function NumericInput({ control, input, dependents, ref, returnKeyType, onSubmitEditing }: Props) {
+  const { value, setValue, problem } = useInputValue({ control, input }, dependents);
   const actionLabel = returnKeyType === "next" ? "Siguiente" : "Listo";
   return (
     <Field label={input.label} problem={problem}>

@@ -2,17 +2,32 @@ import type { CalculatorDefinition, CalculatorInput, CalculatorValues } from "..
 
 type Value = CalculatorValues[string];
 
-/** Digits and points only. Where the keypad's decimal key is a comma, dropping it would turn 1,2 into 12. */
+export const MISSING = "Requerido";
+
+const isEmpty = (value: Value) => value === undefined || value === null || value === "";
+
+/**
+ * Dropping a comma would turn 1,2 into 12. It is the decimal point where the keypad has no other; elsewhere it might
+ * group thousands, so it stays and the entry is refused.
+ */
 export function cleanNumericText(text: string, decimalSeparator: string): string {
-  return (decimalSeparator === "," ? text.replace(/,/g, ".") : text).replace(/[^0-9.]/g, "");
+  return (decimalSeparator === "," ? text.replace(/,/g, ".") : text).replace(/[^0-9.,]/g, "");
 }
 
-/** Why the form cannot compute with this value, or undefined when it can. */
-export function inputProblem(input: CalculatorInput, value: Value): string | undefined {
-  if (value === undefined || value === null || value === "") return input.required ? "Requerido" : undefined;
+/** Why the form cannot compute with this input's value, or undefined when it can. */
+export function inputProblem(input: CalculatorInput, values: CalculatorValues): string | undefined {
+  if (isEmpty(values[input.id])) return input.required ? MISSING : undefined;
   if (input.type !== "numeric") return undefined;
-  const number = Number(value);
-  return number >= input.min && number <= input.max ? undefined : `Entre ${input.min} y ${input.max}`;
+  const { min, max, below } = input;
+  const number = Number(values[input.id]);
+  if (Number.isNaN(number) || number < min || number > max) return `Entre ${min} y ${max}`;
+  if (below && !isEmpty(values[below.id]) && number >= Number(values[below.id])) return below.problem;
+  return undefined;
+}
+
+/** The inputs whose rule reads this one's value. */
+export function dependentsOf({ id }: CalculatorInput, inputs: CalculatorInput[]): string[] {
+  return inputs.filter((other) => other.type === "numeric" && other.below?.id === id).map((other) => other.id);
 }
 
 export function visibleInputs({ inputs, isPecarn }: CalculatorDefinition, ageGroup: Value): CalculatorInput[] {

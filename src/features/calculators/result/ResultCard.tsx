@@ -1,3 +1,4 @@
+import type { Ref } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { fonts } from "@/ui/theme/fonts";
 import type { CalculatorDefinition, CalculatorResult, Interpretation, RuleResult, ScoreResult } from "../engine/model";
@@ -7,10 +8,10 @@ import { RangeLegend } from "./RangeLegend";
 
 type Props<Result> = { result: Result; calculator: CalculatorDefinition };
 
-export function ResultCard({ result, calculator }: Props<CalculatorResult>) {
+export function ResultCard({ result, calculator, ref }: Props<CalculatorResult> & { ref: Ref<View> }) {
   const title = "isSteroidTable" in result ? "Equivalencias" : calculator.resultLabel || "Resultado";
   return (
-    <View role="status" aria-label="Resultado" style={styles.card}>
+    <View ref={ref} role="status" aria-label="Resultado" style={styles.card}>
       <Text style={styles.title}>{title}</Text>
       {"isSteroidTable" in result ? (
         <ConversionTable conversions={result.conversions} />

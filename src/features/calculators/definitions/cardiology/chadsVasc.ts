@@ -61,7 +61,7 @@ export const chadsVasc: CalculatorDefinition = {
   about: {
     formula: "Suma de criterios ponderados. Puntaje máximo: 9.",
     usage:
-      "Decidir el inicio de anticoagulación en fibrilación auricular no valvular. Se recomiendan anticoagulantes orales a partir de 2 puntos en hombres y de 3 en mujeres.",
+      "Decidir el inicio de anticoagulación en fibrilación auricular no valvular. Se recomiendan anticoagulantes orales a partir de 2 puntos en hombres y de 3 en mujeres. La interpretación del resultado no distingue el sexo: indica iniciarlos con 2 puntos también en una mujer, que aún no alcanza su umbral.",
     limitations: "No aplica a la fibrilación auricular valvular ni a otras indicaciones de anticoagulación.",
     references: ["Lip GY, Nieuwlaat R, Pisters R, Lane DA, Crijns HJ. Chest. 2010;137(2):263-272."],
   },

@@ -1,4 +1,5 @@
-import type { CalculatorDefinition } from "../../engine/model";
+import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
+import { numberOf, roundTo } from "../../engine/scoring";
 
 export const framingham: CalculatorDefinition = {
   id: "framingham-risk",
@@ -38,6 +39,7 @@ export const framingham: CalculatorDefinition = {
       placeholder: "Ej. 50",
       min: 10,
       max: 150,
+      below: { id: "totalCholesterol", problem: "Debe ser menor que el colesterol total" },
       required: true,
     },
     {
@@ -58,14 +60,52 @@ export const framingham: CalculatorDefinition = {
   resultUnit: "%",
   resultLabel: "Riesgo cardiovascular a 10 años",
   interpretations: [
-    { min: 0, max: 9, label: "Riesgo bajo", severity: "low" },
+    { min: 0, max: 9.9, label: "Riesgo bajo", severity: "low" },
     { min: 10, max: 20, label: "Riesgo moderado", severity: "moderate" },
-    { min: 21, max: 100, label: "Riesgo alto", severity: "critical" },
+    { min: 20.1, max: 100, label: "Riesgo alto", severity: "critical" },
   ],
   about: {
     formula: "Modelo de regresión de Cox con coeficientes según edad, sexo, colesterol, HDL, PAS, tabaco y diabetes.",
     usage: "Estratificar el riesgo cardiovascular y orientar las medidas de prevención.",
-    limitations: "Validado en población norteamericana; puede subestimar el riesgo en otros grupos étnicos.",
+    limitations:
+      "El modelo abarca personas de 30 a 74 años sin enfermedad cardiovascular previa. Validado en población norteamericana; puede subestimar el riesgo en otros grupos étnicos.",
     references: ["D'Agostino RB Sr, Vasan RS, Pencina MJ, et al. Circulation. 2008;117:743-753."],
   },
 };
+
+// The coefficients of the general cardiovascular model in the cited paper. The measurements enter as logarithms.
+const MEN = {
+  age: 3.06117,
+  cholesterol: 1.1237,
+  hdl: -0.93263,
+  untreatedPressure: 1.93303,
+  treatedPressure: 1.99881,
+  smoker: 0.65451,
+  diabetes: 0.57367,
+  meanSum: 23.9802,
+  baselineSurvival: 0.88936,
+};
+
+const WOMEN: typeof MEN = {
+  age: 2.32888,
+  cholesterol: 1.20904,
+  hdl: -0.70833,
+  untreatedPressure: 2.76157,
+  treatedPressure: 2.82263,
+  smoker: 0.52873,
+  diabetes: 0.69154,
+  meanSum: 26.1931,
+  baselineSurvival: 0.95012,
+};
+
+export function framinghamRisk(values: CalculatorValues): number {
+  const model = values.sex === "male" ? MEN : WOMEN;
+  const sum =
+    model.age * Math.log(numberOf(values.age)) +
+    model.cholesterol * Math.log(numberOf(values.totalCholesterol)) +
+    model.hdl * Math.log(numberOf(values.hdl)) +
+    (values.treatedBP ? model.treatedPressure : model.untreatedPressure) * Math.log(numberOf(values.sbp)) +
+    (values.smoker ? model.smoker : 0) +
+    (values.diabetes ? model.diabetes : 0);
+  return roundTo(100 * (1 - model.baselineSurvival ** Math.exp(sum - model.meanSum)), 1);
+}

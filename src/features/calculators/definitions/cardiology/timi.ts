@@ -50,9 +50,6 @@ export const timi: CalculatorDefinition = {
     formula: "Suma de 7 criterios binarios (0-7 puntos).",
     usage: "Estratificar el riesgo en el síndrome coronario agudo sin elevación del ST y orientar el manejo invasivo.",
     limitations: "No sustituye el juicio clínico. Validado únicamente para NSTEMI y angina inestable.",
-    references: [
-      "Antman EM, Cohen M, Bernink PJ, et al. JAMA. 2000;284(7):835-842.",
-      "Rao SS, Agasthi P. Thrombolysis In Myocardial Infarction Risk Score. StatPearls. 2023.",
-    ],
+    references: ["Antman EM, Cohen M, Bernink PJ, et al. JAMA. 2000;284(7):835-842."],
   },
 };

@@ -168,7 +168,8 @@ export const apache: CalculatorDefinition = {
   about: {
     formula: "Suma de 12 variables fisiológicas + puntaje de edad + puntaje de salud crónica.",
     usage: "Graduar la severidad de la enfermedad en pacientes de cuidados intensivos y comparar poblaciones.",
-    limitations: "Debe calcularse con los peores valores de las primeras 24 horas.",
+    limitations:
+      "Debe calcularse con los peores valores de las primeras 24 horas. Los puntos de salud crónica solo aplican si hay insuficiencia orgánica severa o inmunocompromiso previos: 2 tras cirugía electiva y 5 tras cirugía de urgencia o en pacientes no operados; sin esos antecedentes, elige «Ninguna». La PaO2 solo se puntúa con FiO2 menor de 0.5; con 0.5 o más, la escala usa el gradiente alvéolo-arterial, que esta calculadora no incluye.",
     references: ["Knaus WA, Draper EA, Wagner DP, Zimmerman JE. Crit Care Med. 1985;13:818-829."],
   },
 };

@@ -28,6 +28,7 @@ export const arterialPressure: CalculatorDefinition = {
       placeholder: "Ej. 80",
       min: 20,
       max: 200,
+      below: { id: "sbp", problem: "Debe ser menor que la presión sistólica" },
       required: true,
     },
   ],

@@ -16,7 +16,8 @@ export const idealWeight: CalculatorDefinition = {
       label: "Estatura",
       unit: "cm",
       placeholder: "Ej. 170",
-      min: 100,
+      // Four feet. The formula is a straight line, which goes on down to no weight at all near one metre.
+      min: 122,
       max: 250,
       required: true,
     },

@@ -57,7 +57,7 @@ export const meld: CalculatorDefinition = {
     formula: "MELD = 3.78 × ln(Bilirrubina) + 11.2 × ln(INR) + 9.57 × ln(Creatinina) + 6.43",
     usage: "Priorizar a los candidatos a trasplante hepático y estimar la mortalidad a 90 días.",
     limitations:
-      "Los valores de laboratorio menores de 1.0 se elevan a 1.0. No incluye el sodio sérico; la alternativa que sí lo considera es MELD-Na.",
+      "Los valores de laboratorio menores de 1.0 se elevan a 1.0, y una creatinina mayor de 4.0 mg/dL cuenta como 4.0. No pregunta por diálisis: si el paciente tuvo dos o más sesiones en la última semana, ingresa una creatinina de 4.0. No incluye el sodio sérico; la alternativa que sí lo considera es MELD-Na.",
     references: ["Kamath PS, Wiesner RH, Malinchoc M, et al. Hepatology. 2001;33:464-470."],
   },
 };
