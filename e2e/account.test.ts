@@ -116,6 +116,27 @@ test("a newcomer signs up, confirms the code and completes the wizard", async ({
   expect(JSON.stringify([addresses, app.events("analytics")])).not.toContain("palabras");
 });
 
+for (const [start, entry, landing] of [
+  ["the home feed", (app: App) => app.button(/Crear cuenta gratis/), "/"],
+  ["the profile tab", (app: App) => app.tab("Perfil"), "/profile-home"],
+] as const) {
+  test(`after a sign-up from ${start}, Back on the code screen leads there, and the form starts over`, async ({
+    app,
+  }) => {
+    await app.open("/");
+    await entry(app).click();
+    await app.field("Correo electrónico").fill(newcomer.email);
+    await app.button("Continuar").click();
+    await app.button("Regístrate").click();
+    await fillNewUser(app);
+    await app.button("Crear cuenta").click();
+    await app.button("Volver").click();
+    await app.expectPath(landing);
+    await app.tab("Perfil").click();
+    await expect(app.field("Correo electrónico")).toBeVisible();
+  });
+}
+
 test("a wrong password is refused, and an unconfirmed account gets in with a new code", async ({ app, cloud }) => {
   const { email, password } = accounts.unconfirmed;
   await app.open("/");
@@ -194,7 +215,8 @@ test("an account that must reset its password is led to the reset", async ({ app
 test("the landing keeps what was typed in a closed panel, and lets go of a signed-in user", async ({ app }) => {
   await app.open("/register-modal");
   await app.button("Volver").click();
-  await app.expectPath("/first");
+  await app.expectPath("/");
+  await app.openOver("/first");
   await app.button("Iniciar Sesión").click();
   await app.field("Usuario").fill(accounts.complete.email);
   await app.button("Regístrate gratis").click();

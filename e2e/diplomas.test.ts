@@ -187,7 +187,8 @@ test("a class event goes into the calendar, unless its dates are unusable", asyn
     description: "Tres puntos",
   };
   const sheet = (data: object) => `/calendar-event?eventData=${encodeURIComponent(JSON.stringify(data))}`;
-  await app.open(sheet(event));
+  await app.open();
+  await app.openOver(sheet(event));
   await expect(app.text("Tipo: Tarea")).toBeVisible();
   await expect(app.button("Ir a lección")).toBeDisabled();
   const download = page.waitForEvent("download");
@@ -197,10 +198,12 @@ test("a class event goes into the calendar, unless its dates are unusable", asyn
     "DTSTART:20300501T150000Z\r\nDTEND:20300505T055900Z\r\nSUMMARY:Tu primera práctica",
   );
 
-  await app.open(sheet({ ...event, endDate: "pronto" }));
+  await app.open();
+  await app.openOver(sheet({ ...event, endDate: "pronto" }));
   await app.button("Añadir al Calendario").click();
   await expect(app.dialog("Error")).toContainText("No se pudo añadir el evento a tu calendario.");
 
-  await app.open("/calendar-event?eventData=%7B");
+  await app.open();
+  await app.openOver("/calendar-event?eventData=%7B");
   await expect(app.text("Selecciona un evento para ver detalles")).toBeVisible();
 });

@@ -120,7 +120,8 @@ test("search lists the catalog at once, narrows on submit and opens a hit", asyn
 
 test("items added together from search take consecutive places in the playlist", async ({ app, cloud }) => {
   const playlist = { id: ids.playlist.empty, title: "Repaso", products: { items: [] } };
-  await app.open(`/search?playlist=${encodeURIComponent(JSON.stringify(playlist))}`, { as: accounts.complete });
+  await app.open("/", { as: accounts.complete });
+  await app.openOver(`/search?playlist=${encodeURIComponent(JSON.stringify(playlist))}`);
   const held = await cloud.hold("createPlaylistProduct");
   await app.button("Add to playlist").nth(0).click();
   await app.button("Add to playlist").nth(1).click();

@@ -6,7 +6,8 @@ import { firstPageTexts, paintedPage, pdfViewer } from "./support/pdf";
 const lessonPdf = (params: Record<string, string>) => `/lesson-pdf?${new URLSearchParams(params)}`;
 
 test("a long PDF paints only the pages near the reader, and follows the window's width", async ({ app, page }) => {
-  await app.open(lessonPdf({ s3Key: pdfKeys.long, title: "</script><script>document.body.remove()</script>" }));
+  await app.open();
+  await app.openOver(lessonPdf({ s3Key: pdfKeys.long, title: "</script><script>document.body.remove()</script>" }));
   const viewer = pdfViewer(app);
   await expect(paintedPage(app, 1)).toBeVisible();
   await expect(viewer.getByRole("status")).toHaveText("1 / 10");
@@ -22,7 +23,10 @@ test("a long PDF paints only the pages near the reader, and follows the window's
 });
 
 test("the first key that gives a PDF is shown and shared, and its file outlasts a reload", async ({ app, page }) => {
-  await app.open(lessonPdf({ s3Keys: JSON.stringify(["no-existe.pdf", pdfKeys.onePage]), title: "Clase 1: Lista" }));
+  await app.open();
+  await app.openOver(
+    lessonPdf({ s3Keys: JSON.stringify(["no-existe.pdf", pdfKeys.onePage]), title: "Clase 1: Lista" }),
+  );
   await expect(app.text("Clase 1 Lista")).toBeVisible();
   await expect(paintedPage(app, 1)).toBeVisible();
 
@@ -31,14 +35,16 @@ test("the first key that gives a PDF is shown and shared, and its file outlasts 
   expect(await firstPageTexts(await (await download).path())).toContain("Lista de verificación quirúrgica");
 
   const uri = String(app.events("share")[0]?.uri);
-  await app.open(`/game-certificate?${new URLSearchParams({ uri })}`);
+  await app.open();
+  await app.openOver(`/game-certificate?${new URLSearchParams({ uri })}`);
   await expect(paintedPage(app, 1)).toBeVisible();
   await app.button("Descargar certificado").click();
   await expect.poll(() => app.events("share")[1]).toMatchObject({ uri, dialogTitle: "Descargar certificado" });
 });
 
 test("a refusal shows the server's answer, and a retry starts over", async ({ app, cloud }) => {
-  await app.open(lessonPdf({ s3Key: "tarde.pdf" }));
+  await app.open();
+  await app.openOver(lessonPdf({ s3Key: "tarde.pdf" }));
   await expect(app.text(/^NoSuchKey: /)).toBeVisible();
   await expect(app.text("Respuesta del servidor")).toBeVisible();
   await expect(app.button("Guardar o compartir PDF")).toBeDisabled();

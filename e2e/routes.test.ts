@@ -16,7 +16,7 @@ const WORDS = /\p{L}/u;
 test.describe.configure({ timeout: 600_000 });
 test.beforeEach(({ cloud }) => unlockRoutes(cloud));
 
-/** Starts the app, and gives a way to move it to any route as the browser's history would, without starting it anew. */
+/** Starts the app, and gives a way to open any route over it, in place of the one before, without starting it anew. */
 async function start(app: App, options: OpenOptions) {
   const { page } = app;
   const pending = new Set<Request>();
@@ -33,16 +33,26 @@ async function start(app: App, options: OpenOptions) {
 
   const isDrawn = () => page.evaluate(() => new Promise((done) => requestAnimationFrame(() => setTimeout(done, 50))));
 
+  /** The browser's history holds the app's own states, so going back in it closes screens as Back would. */
+  async function goBackToStart() {
+    // Before the start lies only the page that prepared the storage.
+    await page.evaluate(`{
+      const prepared = navigation.entries().findLastIndex(({ url }) => url.includes("/cloud/"));
+      navigation.traverseTo(navigation.entries()[prepared + 1].key).finished.then(() => {});
+    }`);
+    await isDrawn();
+  }
+
   return async function visit(route: SampleRoute): Promise<void> {
     const address = addressOf(route);
     await test.step(address, async () => {
-      await page.evaluate((to) => {
-        history.pushState(null, "", to);
-        dispatchEvent(new PopStateEvent("popstate"));
-      }, address);
+      const root = await page.locator("#app").elementHandle();
+      await goBackToStart();
+      await app.openOver(address);
       await expect.poll(() => isDrawn().then(() => pending.size), { intervals: [0] }).toBe(0);
       const shown = route.shows === null ? page.getByRole("button") : page.getByText(WORDS);
       await expect.soft(shown.filter({ visible: true }).first(), `${address} is blank`).toBeVisible();
+      expect(await root?.evaluate((node) => node.isConnected), `the app kept running at ${address}`).toBe(true);
       expect(app.errors, `uncaught errors at ${address}`).toEqual([]);
       expect([...hosts], `hosts asked by ${address}`).toEqual([new URL(page.url()).host]);
     });

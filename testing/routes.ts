@@ -1,19 +1,35 @@
 import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
 import { diplomaLessons, ids, moduleId, pdfKeys } from "../local-cloud/samples/ids";
+import type { Path } from "../src/navigation/routes";
 
 type Params = Record<string, string>;
 
-export interface SampleRoute {
+export interface SampleRoute<File extends string = string> {
   /** Its file in src/screens. */
-  file: string;
+  file: File;
   /** Part of a text that the complete account sees there, or where it is sent on to. Null for a screen without words. */
   shows: string | null;
   /** Each that it reads. An empty one is left out of its address. */
   params: Params;
 }
 
-const route = (file: string, shows: string | null, params: Params = {}): SampleRoute => ({ file, shows, params });
+type PathOf<File> = File extends "index"
+  ? "/"
+  : File extends `${infer Folder}/index`
+    ? `/${Folder}`
+    : `/${File & string}`;
+
+/** Compiles only while the samples and the app's own table of screens name the same ones. */
+const sameScreens = <File extends string>(
+  routes: SampleRoute<File>[] & ([Path, PathOf<File>] extends [PathOf<File>, Path] ? unknown : never),
+): SampleRoute[] => routes;
+
+const route = <File extends string>(file: File, shows: string | null, params: Params = {}): SampleRoute<File> => ({
+  file,
+  shows,
+  params,
+});
 
 const mail = { mail: accounts.unconfirmed.email };
 const talk = { productId: ids.talk.plain, productType: "Talk" };
@@ -26,7 +42,7 @@ const infographic = { id: "infographic_sample" };
 const classEvent = { id: "e1", title: "Sesión en vivo", type: "video", startDate: "2030-03-04", startTime: "18:00" };
 
 /** Every screen of the app, with parameters that find something among the samples. */
-export const ROUTES: SampleRoute[] = [
+export const ROUTES = sameScreens([
   route("index", "Continúa"),
 
   route("(auth)/accept-terms", "Aviso de privacidad"),
@@ -139,9 +155,8 @@ export const ROUTES: SampleRoute[] = [
   route("playlist/[id]", "Para mi próxima guardia", { id: ids.playlist.allKinds }),
   route("playlist-form", "Privada", { playListData: "", ...talk }),
 
-  // Last, since the router starts the app anew on the way out of it.
   route("+not-found", "Esta pantalla no existe."),
-];
+]);
 
 /** Takes the complete account far enough in two courses and two diplomas for all of their screens to open. */
 export async function unlockRoutes(cloud: Pick<CloudControls, "putRecord">): Promise<void> {

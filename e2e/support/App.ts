@@ -49,6 +49,16 @@ export class App {
     await this.started();
   }
 
+  async tapNotification(data: { screen: string; screenParams?: Record<string, string> }): Promise<void> {
+    await this.page.evaluate((detail) => dispatchEvent(new CustomEvent("ozmi-notification-tap", { detail })), data);
+  }
+
+  /** Opens an address over the running app, with the parameters that a link may not give too. */
+  async openOver(address: string): Promise<void> {
+    const { pathname, searchParams } = new URL(address, this.origin);
+    await this.tapNotification({ screen: pathname, screenParams: Object.fromEntries(searchParams) });
+  }
+
   async reload(): Promise<void> {
     await this.page.reload();
     await this.started();

@@ -1,17 +1,18 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { type Href, router } from "expo-router";
 import { Platform, Pressable, StyleSheet } from "react-native";
-import { safeBack } from "./safeBack";
+import { HOME, type Route } from "./routes";
+import { useNavigate } from "./useNavigate";
 
-type Props = { color?: string; fallback?: Href; icon?: "chevron-back" | "arrow-down" };
+type Props = { color?: string; fallback?: Route; icon?: "chevron-back" | "arrow-down" };
 
-export function BackButton({ color = "white", fallback, icon = "chevron-back" }: Props) {
+export function BackButton({ color = "white", fallback = HOME, icon = "chevron-back" }: Props) {
+  const navigate = useNavigate();
   return (
     <Pressable
       role="button"
       aria-label="Volver"
       hitSlop={8}
-      onPress={() => safeBack(router, fallback)}
+      onPress={() => navigate.backOr(fallback)}
       style={styles.button}
     >
       <Ionicons name={icon} size={30} color={color} />

@@ -1,5 +1,6 @@
-import type { Href, NativeStackNavigationOptions } from "expo-router";
+import type { NativeStackNavigationOptions } from "expo-router";
 import { BackButton } from "./BackButton";
+import type { Route } from "./routes";
 
 /** The defaults of every stack in the app. */
 export const darkStack = {
@@ -19,7 +20,7 @@ function bareHeader(background: string, tint: string): NativeStackNavigationOpti
   };
 }
 
-type Look = { background?: string; tint?: string; fallback?: Href };
+type Look = { background?: string; tint?: string; fallback?: Route };
 
 /** An untitled header whose back control also works when nothing lies beneath the screen. */
 export function backHeader({ background = "black", tint = "white", fallback }: Look): NativeStackNavigationOptions {

@@ -1,4 +1,6 @@
 import { settings } from "@/backend/settings/settings";
+import { warn } from "@/lib/log";
+import type { ParamName } from "./routes";
 
 const APP_SEGMENT = new Map([
   ["curso", "course"],
@@ -11,10 +13,68 @@ const APP_SEGMENT = new Map([
 
 const LANGUAGES = ["es", "pt"];
 
+/**
+ * Which parameters a link may give. One that is an address, a storage key or a record would have a screen fetch or
+ * write on a stranger's word, so it passes only from screen to screen.
+ */
+const LINK_MAY_GIVE: Record<ParamName, boolean> = {
+  answer: true,
+  calculatorId: true,
+  context: true,
+  current_value: true,
+  eventData: false,
+  feedScreen: true,
+  fromScreen: true,
+  id: true,
+  initialIndex: true,
+  itemId: true,
+  // Only its positions are read.
+  lesson: true,
+  lessonId: true,
+  lessonIndex: true,
+  loadingNoteInfo: true,
+  mail: true,
+  message: true,
+  moduleId: true,
+  moduleIndex: true,
+  noteData: false,
+  // It announces a change that only the app can have made.
+  passwordChange: false,
+  path: true,
+  playlist: false,
+  playListData: false,
+  productDataId: true,
+  productId: true,
+  productID: true,
+  productType: true,
+  programId: true,
+  question: true,
+  refs: false,
+  s3Key: false,
+  s3Keys: false,
+  scrollToTop: true,
+  step: true,
+  subtitle: true,
+  tempScore: true,
+  title: true,
+  type: true,
+  uri: false,
+  url: false,
+  userData: false,
+  video: false,
+};
+
+function harmlessQuery(url: URL): string {
+  for (const [name, allowed] of Object.entries(LINK_MAY_GIVE)) {
+    if (!allowed && url.searchParams.has(name)) url.searchParams.delete(name);
+  }
+  return url.search;
+}
+
 /** Turns a link of the web site, or of the app's own scheme, into an address of the app. */
 export function redirectSystemPath({ path }: { path: string; initial: boolean }): string {
   // The development client's own launch link is for the router to unwrap.
-  if (path === "" || path.includes("://expo-development-client/")) return path;
+  if (path === "" || (__DEV__ && /^[^/?]+:\/\/expo-development-client\//.test(path))) return path;
   try {
     // The URL standard would read "talk" in "ozmi://talk/t1" as a host.
     const url = new URL(path.replace(/^ozmi:\/*/i, "/"), settings.hosts.site);
@@ -26,9 +86,11 @@ export function redirectSystemPath({ path }: { path: string; initial: boolean })
 
     const [first, ...rest] = parts;
     if (first === undefined || (first === "inicio" && rest.length === 0)) return "/";
-    return `/${[APP_SEGMENT.get(first) ?? first, ...rest].join("/")}${url.search}`;
+    return `/${[APP_SEGMENT.get(first) ?? first, ...rest].join("/")}${harmlessQuery(url)}`;
   } catch (error) {
-    console.warn("[+native-intent] failed to normalize path", { path, error });
-    return path;
+    // The router may still make something of it, so it goes on without its parameters.
+    const bare = path.replace(/[?#].*/s, "");
+    warn("[+native-intent] failed to normalize path", { path: bare, error });
+    return bare;
   }
 }

@@ -1,6 +1,6 @@
-import { router } from "expo-router";
+import type { Route } from "./routes";
 
-const ROUTE_OF_KIND = new Map([
+const ROUTE_OF_KIND = [
   ["Surgery", "/qx/[id]"],
   ["Course", "/course/[id]"],
   ["Talk", "/talk/[id]"],
@@ -9,19 +9,12 @@ const ROUTE_OF_KIND = new Map([
   ["Article", "/article/[id]"],
   ["Playlist", "/playlist/[id]"],
   ["Master", "/diploma/[id]/detail"],
-]);
+] as const;
 
 type Optional = string | null | undefined;
-type Params = Record<string, string>;
 
 /** The detail screen of a catalog item, or null for an unknown kind or a missing id. */
-export function productRoute(kind: Optional, id: Optional, params: Params = {}) {
-  const pathname = ROUTE_OF_KIND.get(kind ?? "");
-  return pathname && id ? { pathname, params: { ...params, id } } : null;
-}
-
-/** Opens a catalog item. An unknown kind opens nothing. */
-export function openProduct(kind: Optional, id: Optional, params?: Params): void {
-  const route = productRoute(kind, id, params);
-  if (route) router.push(route);
+export function productRoute(kind: Optional, id: Optional): Route | null {
+  const pathname = ROUTE_OF_KIND.find(([name]) => name === kind)?.[1];
+  return pathname && id ? { pathname, params: { id } } : null;
 }

@@ -15,8 +15,18 @@ test.each([
   ["ozmi://(tabs)/(profile)", "/(tabs)/(profile)/profile-home"],
   ["ozmi:///", "/"],
   ["", ""],
+  ['ozmi://note?productID=t1&note%44ata={"note":{"key":"x"}}', "/note?productID=t1"],
+  ["/video-fullscreen?video=https://x.test/a&userData={}&itemId=t1&video=b", "/video-fullscreen?itemId=t1"],
+  ["ozmi://(modals)/lesson-pdf?url=https://x.test&s3Key=a&s3Keys=b", "/(modals)/lesson-pdf"],
+  ["ozmi://feature-video?url=https://expo-development-client/", "/feature-video"],
 ])("the link %p opens %p", (path, address) => {
   expect(redirectSystemPath({ path, initial: true })).toBe(address);
+});
+
+test("a link that cannot be read goes on without its parameters", () => {
+  const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
+  expect(redirectSystemPath({ path: "ozmi:/\\[/../note?noteData={}", initial: false })).toBe("ozmi:/\\[/../note");
+  warn.mockRestore();
 });
 
 const catalogList = (params: object) => ({ screen: "Categorías", params: { screen: "Filtrado", params } });
@@ -45,11 +55,11 @@ test.each([undefined, {}, { screen: "" }, { screen: 3 }])("the notification %j o
 test("going back falls to the given route when the stack is empty or cannot be asked", () => {
   const run = (canGoBack: () => boolean) => {
     const steps: unknown[] = [];
-    safeBack({ canGoBack, back: () => steps.push("back"), replace: (href) => steps.push(href) }, "/elsewhere");
+    safeBack({ canGoBack, back: () => steps.push("back"), replace: (href) => steps.push(href) }, "/qx");
     return steps;
   };
   const unmounted = () => {
     throw new Error("no navigator");
   };
-  expect([run(() => true), run(() => false), run(unmounted)]).toEqual([["back"], ["/elsewhere"], ["/elsewhere"]]);
+  expect([run(() => true), run(() => false), run(unmounted)]).toEqual([["back"], ["/qx"], ["/qx"]]);
 });

@@ -1,11 +1,12 @@
-import type { Href, ImperativeRouter } from "expo-router";
+import type { ImperativeRouter } from "expo-router";
+import { HOME, type Route } from "./routes";
 
-const DEFAULT_BACK_FALLBACK = "/(tabs)";
+const DEFAULT_BACK_FALLBACK = HOME;
 
 /** Goes back, or to `fallback` when a link opened this screen with nothing beneath it. */
 export function safeBack(
   router: Pick<ImperativeRouter, "canGoBack" | "back" | "replace">,
-  fallback: Href = DEFAULT_BACK_FALLBACK,
+  fallback: Route = DEFAULT_BACK_FALLBACK,
 ): void {
   try {
     if (router.canGoBack()) {

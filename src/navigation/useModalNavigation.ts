@@ -1,6 +1,6 @@
 import type { UserNote } from "@/backend/notes/userNotes";
 import { useModalCallbacks } from "./ModalContext";
-import { openModal } from "./modalRoutes";
+import { useNavigate } from "./useNavigate";
 
 type NoteRequest = {
   note: UserNote | null | undefined;
@@ -14,28 +14,36 @@ type NoteRequest = {
 
 export function useModalNavigation() {
   const { setCallback } = useModalCallbacks();
+  const { open } = useNavigate();
 
   function openNote({ note, setNote, productType, productID, title, loadingNoteInfo }: NoteRequest) {
     setCallback("setNote", setNote);
-    openModal("note", {
-      ...(note && { noteData: JSON.stringify(note) }),
-      productType,
-      productID,
-      title: title ?? "",
-      loadingNoteInfo: loadingNoteInfo ? "true" : "false",
+    open({
+      pathname: "/(modals)/note",
+      params: {
+        ...(note && { noteData: JSON.stringify(note) }),
+        productType,
+        productID,
+        title: title ?? "",
+        loadingNoteInfo: loadingNoteInfo ? "true" : "false",
+      },
     });
   }
 
   return {
     openNote,
-    openComments: (productId: string, productType: string) => openModal("comments", { productId, productType }),
+    openComments: (productId: string, productType: string) =>
+      open({ pathname: "/(modals)/comments", params: { productId, productType } }),
     openPlaylistMenu: (productId: string, productType: string) =>
-      openModal("playlist-menu", { productId, productType }),
+      open({ pathname: "/(modals)/playlist-menu", params: { productId, productType } }),
     /** The sheet leads to the event's lesson only when it is told the program. */
     openCalendarEvent: (event: object, programId?: string) =>
-      openModal("calendar-event", { eventData: JSON.stringify(event), ...(programId && { programId }) }),
-    openFeatureRequest: () => openModal("feature-request", {}),
-    openProfileEdit: () => openModal("profile-edit", {}),
-    openDailyChallenge: () => openModal("daily-challenge", {}),
+      open({
+        pathname: "/(modals)/calendar-event",
+        params: { eventData: JSON.stringify(event), ...(programId && { programId }) },
+      }),
+    openFeatureRequest: () => open("/(modals)/feature-request"),
+    openProfileEdit: () => open("/(modals)/profile-edit"),
+    openDailyChallenge: () => open("/(modals)/daily-challenge"),
   };
 }

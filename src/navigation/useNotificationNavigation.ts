@@ -1,13 +1,17 @@
-import { router } from "expo-router";
+import { router, useNavigationContainerRef } from "expo-router";
 import { useEffect } from "react";
 import { runDeferred } from "@/lib/runDeferred";
 import { onNotificationTap } from "@/platform/notifications";
 import { getNotificationRoute } from "./notificationRoutes";
+import { type Container, makeRoomForList } from "./stacks";
 
-function open(data: unknown) {
+function open(container: Container, data: unknown) {
   try {
     const route = getNotificationRoute(data);
-    if (route) router.push(route);
+    if (!route) return;
+    if (route.pathname === "/(tabs)/categories/filter") makeRoomForList(container, route.params ?? {});
+    // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
+    router.navigate(route);
   } catch {
     // A notification that leads nowhere leaves the current screen as it is.
   }
@@ -15,15 +19,16 @@ function open(data: unknown) {
 
 /** Opens the route of every tapped notification, the one that launched the app included. */
 export function useNotificationNavigation(): void {
+  const container = useNavigationContainerRef();
   useEffect(() => {
     let stop: (() => void) | undefined;
     // The launching tap is delivered at once, and the root stack mounts only later in this same commit.
     const start = runDeferred(() => {
-      stop = onNotificationTap(open);
+      stop = onNotificationTap((data) => open(container, data));
     });
     return () => {
       start.cancel();
       stop?.();
     };
-  }, []);
+  }, [container]);
 }

@@ -4,7 +4,8 @@ import type * as Phone from "./notifications";
 
 // A notification is a notice drawn in the page: it needs no permission, and arrives only while the page is open.
 
-const tapListeners = new Set<(data: unknown) => void>();
+/** No push message reaches a browser, so a journey sends this event in place of a tap on one. */
+const TAP_EVENT = "ozmi-notification-tap";
 const dailyTimers = new Map<string, number>();
 
 export const showNotificationsInForeground: typeof Phone.showNotificationsInForeground = () => {};
@@ -17,9 +18,7 @@ export const postNotification: typeof Phone.postNotification = async (content) =
   showNotice({
     title: content.title,
     body: content.body,
-    onPress: () => {
-      for (const listener of tapListeners) listener(content.data);
-    },
+    onPress: () => window.dispatchEvent(new CustomEvent(TAP_EVENT, { detail: content.data })),
   });
 };
 
@@ -47,6 +46,7 @@ export const cancelScheduled: typeof Phone.cancelScheduled = async (id) => {
 };
 
 export const onNotificationTap: typeof Phone.onNotificationTap = (listener) => {
-  tapListeners.add(listener);
-  return () => tapListeners.delete(listener);
+  const hear = (event: Event) => listener(event instanceof CustomEvent ? event.detail : undefined);
+  window.addEventListener(TAP_EVENT, hear);
+  return () => window.removeEventListener(TAP_EVENT, hear);
 };

@@ -2,6 +2,6 @@ import { FeatureVideoModal } from "@/features/feed/featureVideo/FeatureVideoModa
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function FeatureVideo() {
-  const { url, title } = useRouteParams();
+  const { url, title } = useRouteParams<"/feature-video">();
   return <FeatureVideoModal url={url} title={title} />;
 }

@@ -1,5 +1,6 @@
-import { Redirect } from "expo-router";
+import { Redirect } from "@/navigation/Redirect";
+import { HOME } from "@/navigation/routes";
 
 export default function Index() {
-  return <Redirect href="/(tabs)" />;
+  return <Redirect href={HOME} />;
 }

@@ -2,6 +2,6 @@ import { PlaylistFormScreen } from "@/features/profile/library/playlistEditor/Pl
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function PlaylistFormRoute() {
-  const { playListData, productId, productType } = useRouteParams();
+  const { playListData, productId, productType } = useRouteParams<"/playlist-form">();
   return <PlaylistFormScreen {...{ playListData, productId, productType }} />;
 }

@@ -2,6 +2,6 @@ import { TalyxInfographicModal } from "@/features/ai/studio/viewers/TalyxInfogra
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function TalyxInfographicRoute() {
-  const { id } = useRouteParams();
-  return <TalyxInfographicModal id={id} />;
+  const { id } = useRouteParams<"/talyx-infographic-viewer">();
+  return <TalyxInfographicModal key={id} id={id} />;
 }

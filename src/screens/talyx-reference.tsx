@@ -2,6 +2,6 @@ import { TalyxReferenceModal } from "@/features/ai/chat/references/TalyxReferenc
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function TalyxReferenceRoute() {
-  const { refs, initialIndex } = useRouteParams();
+  const { refs, initialIndex } = useRouteParams<"/talyx-reference">();
   return <TalyxReferenceModal refs={refs} initialIndex={initialIndex} />;
 }

@@ -3,5 +3,5 @@ import { VideoFullScreen } from "@/features/media/fullScreen/VideoFullScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function VideoFullScreenRoute() {
-  return <VideoFullScreen {...readFullScreenParams(useRouteParams())} />;
+  return <VideoFullScreen {...readFullScreenParams(useRouteParams<"/video-fullscreen">())} />;
 }

@@ -1,14 +1,17 @@
-import { Link, Stack } from "expo-router";
+import { Stack } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
+import { HOME } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 
 export function NotFoundScreen() {
+  const navigate = useNavigate();
   return (
     <View style={styles.screen}>
       <Stack.Screen options={{ title: "Oops!" }} />
       <Text style={styles.message}>Esta pantalla no existe.</Text>
-      <Link href="/" style={styles.link}>
+      <Text role="link" onPress={() => navigate.backTo(HOME)} style={styles.link}>
         Ir al inicio
-      </Link>
+      </Text>
     </View>
   );
 }

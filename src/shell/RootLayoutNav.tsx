@@ -1,7 +1,8 @@
-import { router, Stack } from "expo-router";
+import { Stack } from "expo-router";
 import { StatusBar } from "expo-status-bar";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { SheetFrame } from "@/platform/sheets/SheetFrame";
+import type { SheetFrameProps } from "@/platform/sheets/types";
 import { useScreenViews } from "./analytics/useScreenViews";
 import { rootScreenOptions } from "./rootScreens";
 import { checkAndApplyOTAUpdate, useStartupJob } from "./startup/jobs";
@@ -15,18 +16,18 @@ export function RootLayoutNav() {
       <Stack
         screenOptions={({ route }) => rootScreenOptions(route.name)}
         screenLayout={({ options, route, navigation, children }) => (
-          <SheetFrame
-            options={options}
-            isFirst={navigation.getState().routes[0]?.key === route.key}
-            onDismiss={() => safeBack(router)}
-          >
+          <Frame options={options} isFirst={navigation.getState().routes[0]?.key === route.key}>
             {children}
-          </SheetFrame>
+          </Frame>
         )}
       />
       <RouteWatcher />
     </>
   );
+}
+
+function Frame(props: Omit<SheetFrameProps, "onDismiss">) {
+  return <SheetFrame {...props} onDismiss={useNavigate().close} />;
 }
 
 /** A component of its own, so that a route change does not redraw the stack. */

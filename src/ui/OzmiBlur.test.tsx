@@ -1,13 +1,13 @@
+import { navigate } from "@testing/navigate";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { router } from "expo-router";
 import { OzmiBlur } from "./OzmiBlur";
 
 const mockSession = { userIsLogged: false, userDataCompleted: false };
 jest.mock("@/session/UserContext", () => ({ useUser: () => mockSession }));
-jest.mock("expo-router", () => ({ router: { push: jest.fn() } }));
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 
 test.each([
-  [false, "Talk", "Regístrate gratis o inicia sesión", "Ir a perfil", "/profile-home"],
+  [false, "Talk", "Regístrate gratis o inicia sesión", "Ir a perfil", "/(tabs)/(profile)/profile-home"],
   [true, "Talk", "Completa tu registro para seguir viendo esta plática", "Ir a registro", "/wizard"],
   [true, null, "Completa tu registro para seguir viendo este contenido", "Ir a registro", "/wizard"],
 ])("signed in: %s, on a %s, the gate offers the missing step", (signedIn, kind, message, action, pathname) => {
@@ -15,5 +15,5 @@ test.each([
   render(<OzmiBlur productType={kind} />);
   expect(screen.getByText(message)).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("button", { name: action }));
-  expect(router.push).toHaveBeenLastCalledWith({ pathname, params: { fromScreen: "true" } });
+  expect(navigate.open).toHaveBeenLastCalledWith({ pathname, params: { fromScreen: "true" } });
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
-import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { requireCompleteProfile } from "@/navigation/requireCompleteProfile";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "./OzmiButton";
 import { colors } from "./theme/colors";
@@ -14,6 +15,7 @@ const COMPLETION_MESSAGES = new Map([
 
 /** Stands in for content that needs a signed-in user with a complete profile, and offers the missing step. */
 export function OzmiBlur({ productType }: { productType?: string | null }) {
+  const navigate = useNavigate();
   const session = useUser();
   const completion =
     COMPLETION_MESSAGES.get(productType ?? "") ?? "Completa tu registro para seguir viendo este contenido";
@@ -25,7 +27,7 @@ export function OzmiBlur({ productType }: { productType?: string | null }) {
       <OzmiButton
         text={session.userIsLogged ? "Ir a registro" : "Ir a perfil"}
         color={colors.mint}
-        onPress={() => requireCompleteProfile(session)}
+        onPress={() => requireCompleteProfile(session, navigate)}
       />
     </View>
   );

@@ -1,8 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import type { PropsWithChildren } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "./theme/colors";
 import { textStyles } from "./theme/text";
 
@@ -10,13 +9,14 @@ type Props = PropsWithChildren<{ title: string; color?: string; closeColor?: str
 
 /** A sheet's title, any controls of its own, and the cross that closes it. */
 export function SheetHeader({ title, color = colors.white, closeColor = color, children }: Props) {
+  const navigate = useNavigate();
   return (
     <View style={styles.header}>
       <Text role="heading" style={[textStyles.heading, styles.title, { color }]}>
         {title}
       </Text>
       {children}
-      <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={() => safeBack(router)}>
+      <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={navigate.back}>
         <Ionicons name="close" size={28} color={closeColor} />
       </Pressable>
     </View>

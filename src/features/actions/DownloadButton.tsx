@@ -10,7 +10,8 @@ import {
 } from "@/features/downloads/downloadItem";
 import { findDownload } from "@/features/downloads/downloadMaps";
 import { withAlpha } from "@/lib/colors";
-import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { requireCompleteProfile } from "@/navigation/requireCompleteProfile";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { ProgressRing } from "@/ui/ProgressRing";
@@ -40,13 +41,14 @@ export function DownloadButton(props: Props) {
 }
 
 function ItemDownloadButton({ product, pathDownload, content, course, currentModuleIndex = 0, color, isQIA }: Props) {
+  const navigate = useNavigate();
   const session = useUser();
   const downloads = useDownloads();
   const kind = KIND_OF_FOLDER[pathDownload];
 
   const { busy, run } = useSingleRun(async () => {
     haptic("light");
-    if (!requireCompleteProfile(session)) return;
+    if (!requireCompleteProfile(session, navigate)) return;
     if (course) await downloads.downloadLessonVideo(course, product, currentModuleIndex);
     else if (kind === "articles") await downloads.downloadArticle(product, content);
     else if (kind === "dx") await downloads.downloadDx(product);

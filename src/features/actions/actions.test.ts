@@ -4,7 +4,7 @@ import type { UserLike } from "@/backend/likes/userLike";
 import { formatViews, numberWithCommas } from "./counts";
 import { useLike } from "./useLike";
 
-jest.mock("expo-router", () => ({ router: {} }));
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("@/backend/identity/currentUser", () => ({ getUserEmail: async () => "ana@ozmi.example" }));
 jest.mock("@/backend/likes/likes", () => ({ createLike: jest.fn(), deleteLike: jest.fn() }));
 

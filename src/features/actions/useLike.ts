@@ -2,7 +2,8 @@ import { useState } from "react";
 import { getUserEmail } from "@/backend/identity/currentUser";
 import { createLike, deleteLike } from "@/backend/likes/likes";
 import type { UserLike } from "@/backend/likes/userLike";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useSingleRun } from "@/ui/useSingleRun";
 import type { ActionItem } from "./actionItem";
@@ -17,6 +18,7 @@ type Heart = { origin: string; liked: boolean; count: number; record: UserLike |
  * it: the heart then changes on screen only. Another item or another like starts it over.
  */
 export function useLike(product: ActionItem, userLike?: UserLike | null): Like {
+  const navigate = useNavigate();
   const origin = JSON.stringify([product.id, product.likes, userLike?.id, userLike === undefined]);
   const given: Heart = { origin, liked: Boolean(userLike), count: toCount(product.likes), record: userLike };
   const [held, setHeld] = useState(given);
@@ -26,7 +28,7 @@ export function useLike(product: ActionItem, userLike?: UserLike | null): Like {
   const { run } = useSingleRun(async () => {
     haptic("light");
     const email = await getUserEmail().catch(() => null);
-    if (email === null) return pushSignIn();
+    if (email === null) return void navigate.open(SIGN_IN);
 
     const show = (next: Heart) => setHeld((current) => (current.origin === origin ? next : current));
     const flipped = { ...heart, liked: !heart.liked, count: Math.max(0, heart.count + (heart.liked ? -1 : 1)) };

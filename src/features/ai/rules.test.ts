@@ -35,12 +35,10 @@ test.each([
   expect(context.split("\n\n").map((part) => part.length)).toEqual(lengths);
 });
 
-test("references survive the address, and junk in it reads as an empty reference", () => {
+test("references are read back from their parameter, and junk in it reads as an empty reference", () => {
   const title = "50%25 & más #1";
   const { refs } = referenceParams(present([normalizeReference({ title, authors: ["A", "B"], year: 2024 })]), 0);
-  expect(readReferenceList(decodeURIComponent(refs)).map(readShownReference)).toMatchObject([
-    { title, authors: "A, B", year: "2024" },
-  ]);
+  expect(readReferenceList(refs).map(readShownReference)).toMatchObject([{ title, authors: "A, B", year: "2024" }]);
 
   expect(["null", "{}", "[", undefined].flatMap(readReferenceList)).toEqual([]);
   expect([7, { url: "javascript:alert(1)", title: {} }].map(readShownReference)).toMatchObject(

@@ -1,7 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, TextInput, View } from "react-native";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { growsWithText } from "@/platform/growsWithText";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
@@ -24,6 +25,7 @@ type Props = {
 };
 
 export function CommentForm({ handleSubmit_, submitLabel, handleCancel, initialText = "", locksWhileSending }: Props) {
+  const navigate = useNavigate();
   const { userIsLogged } = useUser();
   const [text, setText] = useState(initialText);
   const [refused, setRefused] = useState(false);
@@ -35,7 +37,7 @@ export function CommentForm({ handleSubmit_, submitLabel, handleCancel, initialT
   async function submit() {
     setRefused(tooLong);
     if (tooLong) return;
-    if (!userIsLogged) return pushSignIn();
+    if (!userIsLogged) return navigate.open(SIGN_IN);
     setText("");
     setIsLoading(Boolean(locksWhileSending));
     const stored = await handleSubmit_(text);

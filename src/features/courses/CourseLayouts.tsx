@@ -10,7 +10,7 @@ export function CourseLayout() {
 }
 
 export function CourseDetailLayout() {
-  const { id = "" } = useRouteParams();
+  const { id = "" } = useRouteParams<"/course/[id]">();
   const fallback = courseRoute(id);
   const inner = backHeader({ fallback });
   return (

@@ -1,22 +1,22 @@
-import { router } from "expo-router";
-import { safeBack } from "@/navigation/safeBack";
+import type { Route } from "@/navigation/routes";
+import type { Navigate } from "@/navigation/useNavigate";
 import type { Place } from "./state/course";
 
-export const courseRoute = (id: string, screen?: "lesson" | "quiz" | "certificate") => ({
+export const courseRoute = (id: string, screen?: "lesson" | "quiz" | "certificate"): Route => ({
   pathname: screen ? `/course/[id]/${screen}` : "/course/[id]",
   params: { id },
 });
 
 /** Without indexes, the player opens at the current lesson. */
-export function pushLesson(id: string, { lessonIndex, moduleIndex }: Partial<Place> = {}): void {
+export function lessonRoute(id: string, { lessonIndex, moduleIndex }: Partial<Place> = {}): Route {
   const params = {
     id,
     ...(lessonIndex !== undefined && { lessonIndex: String(lessonIndex) }),
     ...(moduleIndex !== undefined && { moduleIndex: String(moduleIndex) }),
   };
-  router.push({ ...courseRoute(id, "lesson"), params });
+  return { pathname: "/course/[id]/lesson", params };
 }
 
-export function goBackToCourse(id: string): void {
-  safeBack(router, courseRoute(id));
+export function goBackToCourse(id: string, navigate: Navigate): void {
+  navigate.backOr(courseRoute(id));
 }

@@ -1,8 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { type NativeStackNavigationOptions, router, Stack } from "expo-router";
+import { type NativeStackNavigationOptions, Stack } from "expo-router";
 import { Pressable, StyleSheet } from "react-native";
 import { blackHeader, darkStack } from "@/navigation/headers";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { MasterProvider } from "./program/MasterContext";
 
@@ -22,12 +22,13 @@ export function DiplomaLayout() {
 }
 
 function DiplomaBackButton() {
+  const navigate = useNavigate();
   return (
     <Pressable
       role="button"
       aria-label="Regresar"
       hitSlop={12}
-      onPress={() => safeBack(router, "/diplomado-landing")}
+      onPress={() => navigate.backOr("/diplomado-landing")}
       style={({ pressed }) => [styles.back, pressed && styles.pressed]}
     >
       <Ionicons name="chevron-back" size={24} color={colors.white} />

@@ -1,4 +1,4 @@
-import type { CatalogType } from "@/navigation/catalogRoutes";
+import type { CatalogType } from "@/navigation/routes";
 
 /** The kinds of catalog list, with their titles. */
 export const CATALOG_TITLES: Record<CatalogType, string> = {

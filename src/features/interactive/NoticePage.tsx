@@ -5,9 +5,10 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
 import { colors } from "@/ui/theme/colors";
-import { exitExperience } from "./gameRoutes";
+import { useExitExperience } from "./gameRoutes";
 
 export function ExitButton({ style }: { style?: StyleProp<ViewStyle> }) {
+  const exitExperience = useExitExperience();
   return (
     <Pressable
       role="button"

@@ -1,15 +1,17 @@
-import { router } from "expo-router";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { HOME, SIGN_IN } from "@/navigation/routes";
+import type { Navigate } from "@/navigation/useNavigate";
+import { useNavigate } from "@/navigation/useNavigate";
 
 /** Opens a game, or the list of games when there is none to open. The game is not remembered across a sign-in. */
-export function openGame(id: string | undefined, userIsLogged: boolean): void {
+export function openGame(id: string | undefined, userIsLogged: boolean, navigate: Navigate): void {
   playMiniGameHaptic("tap");
-  if (!userIsLogged) pushSignIn();
-  else router.push(id ? { pathname: "/aprendizaje-interactivo/[id]", params: { id } } : "/aprendizaje-interactivo");
+  if (!userIsLogged) navigate.open(SIGN_IN);
+  else navigate.open(id ? { pathname: "/aprendizaje-interactivo/[id]", params: { id } } : "/aprendizaje-interactivo");
 }
 
 /** Goes home. The tabs beneath are reused, where replacing the route would stack a second set on top of them. */
-export function exitExperience(): void {
-  router.dismissTo("/(tabs)");
+export function useExitExperience(): () => void {
+  const navigate = useNavigate();
+  return () => navigate.backTo(HOME);
 }

@@ -1,9 +1,9 @@
 import Feather from "@expo/vector-icons/Feather";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { router } from "expo-router";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { productInPlaylist } from "@/backend/playlists/playlistEntries";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -12,12 +12,13 @@ import { usePlaylistMenu } from "./usePlaylistMenu";
 export type PlaylistMenuProps = { productId?: string; productType?: string };
 
 export function PlaylistMenu({ productId, productType }: PlaylistMenuProps) {
+  const navigate = useNavigate();
   const { userIsLogged } = useUser();
   const { playlists, addNewProductToPlaylist } = usePlaylistMenu(productId, productType);
 
   function startPlaylist() {
-    if (userIsLogged) router.push({ pathname: "/playlist-form", params: { productId, productType } });
-    else pushSignIn();
+    if (userIsLogged) navigate.open({ pathname: "/playlist-form", params: { productId, productType } });
+    else navigate.open(SIGN_IN);
   }
 
   return (

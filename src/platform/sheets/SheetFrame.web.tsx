@@ -1,4 +1,4 @@
-import { type CSSProperties, type PointerEvent, useEffect, useRef, useState } from "react";
+import { type CSSProperties, type MouseEvent, type PointerEvent, useEffect, useRef, useState } from "react";
 import { settleDetent } from "./detents";
 import type { SheetFrameProps } from "./types";
 
@@ -35,10 +35,13 @@ function Sheet({ options, onDismiss, children }: SheetFrameProps) {
     else setDetentIndex(index);
   }
 
+  // The second half of a double press on what opened the sheet lands here.
+  const pressBackdrop = (event: MouseEvent) => event.detail < 2 && onDismiss();
+
   const height = draggedTo ?? detents[detentIndex] ?? detents[0] ?? 1;
   return (
     <>
-      {dimmed && <button type="button" aria-label="Descartar hoja" style={styles.backdrop} onClick={onDismiss} />}
+      {dimmed && <button type="button" aria-label="Descartar hoja" style={styles.backdrop} onClick={pressBackdrop} />}
       <div
         ref={panel}
         role="dialog"

@@ -2,6 +2,6 @@ import { CalendarEventModal } from "@/features/diplomas/calendar/CalendarEventMo
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function CalendarEventRoute() {
-  const { eventData, programId } = useRouteParams();
+  const { eventData, programId } = useRouteParams<"/(modals)/calendar-event">();
   return <CalendarEventModal eventData={eventData} programId={programId} />;
 }

@@ -2,5 +2,5 @@ import { TextScreen } from "@/features/content/article/TextScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function DownloadArticleModal() {
-  return <TextScreen itemId={useRouteParams().id ?? ""} inSheet />;
+  return <TextScreen itemId={useRouteParams<"/(modals)/download-article">().id ?? ""} inSheet />;
 }

@@ -2,6 +2,6 @@ import { GameCertificateModal } from "@/features/certificates/GameCertificateMod
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function GameCertificateRoute() {
-  const { uri, title } = useRouteParams();
+  const { uri, title } = useRouteParams<"/(modals)/game-certificate">();
   return <GameCertificateModal uri={uri} title={title} />;
 }

@@ -2,6 +2,6 @@ import { TalyxFlashcardsModal } from "@/features/ai/studio/viewers/TalyxFlashcar
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function TalyxFlashcardsRoute() {
-  const { id } = useRouteParams();
-  return <TalyxFlashcardsModal id={id} />;
+  const { id } = useRouteParams<"/(modals)/talyx-flashcards">();
+  return <TalyxFlashcardsModal key={id} id={id} />;
 }

@@ -2,6 +2,6 @@ import { TalyxInfographicModal } from "@/features/ai/studio/viewers/TalyxInfogra
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function TalyxInfographicRoute() {
-  const { id } = useRouteParams();
+  const { id } = useRouteParams<"/(modals)/talyx-infographic">();
   return <TalyxInfographicModal id={id} />;
 }

@@ -2,5 +2,5 @@ import { InteractiveGameScreen } from "@/features/interactive/player/Interactive
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function InteractiveGame() {
-  return <InteractiveGameScreen id={useRouteParams().id} />;
+  return <InteractiveGameScreen id={useRouteParams<"/aprendizaje-interactivo/[id]">().id} />;
 }

@@ -2,5 +2,5 @@ import { TextScreen } from "@/features/content/article/TextScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function Article() {
-  return <TextScreen itemId={useRouteParams().id ?? ""} />;
+  return <TextScreen itemId={useRouteParams<"/article/[id]">().id ?? ""} />;
 }

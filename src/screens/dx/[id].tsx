@@ -2,5 +2,5 @@ import { DxScreen } from "@/features/content/quiz/DxScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function Dx() {
-  return <DxScreen itemId={useRouteParams().id ?? ""} />;
+  return <DxScreen itemId={useRouteParams<"/dx/[id]">().id ?? ""} />;
 }

@@ -2,6 +2,6 @@ import { PlaylistScreen } from "@/features/profile/library/playlist/PlaylistScre
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function PlaylistRoute() {
-  const { id = "" } = useRouteParams();
+  const { id = "" } = useRouteParams<"/playlist/[id]">();
   return <PlaylistScreen key={id} itemId={id} />;
 }

@@ -2,5 +2,5 @@ import { VideoDetailScreen } from "@/features/content/video/VideoDetailScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function Webinar() {
-  return <VideoDetailScreen kind="Webinar" itemId={useRouteParams().id ?? ""} />;
+  return <VideoDetailScreen kind="Webinar" itemId={useRouteParams<"/webinar/[id]">().id ?? ""} />;
 }

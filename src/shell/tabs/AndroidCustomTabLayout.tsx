@@ -1,8 +1,9 @@
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { useIsFocused } from "expo-router";
+import { useIsFocused, useNavigationContainerRef } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import type { ComponentProps } from "react";
 import { type ColorValue, StyleSheet } from "react-native";
+import { restoreCategoriesGrid } from "@/navigation/stacks";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { fonts } from "@/ui/theme/fonts";
 import { IconAI } from "./IconAI";
@@ -19,6 +20,7 @@ function glyphTab(title: string, glyph: ComponentProps<typeof MaterialCommunityI
 
 export function AndroidCustomTabLayout({ offlineMode }: { offlineMode: boolean }) {
   const shellFocused = useIsFocused();
+  const container = useNavigationContainerRef();
   // The route stays, so that losing the network does not move the user; only its button goes.
   const needsNetwork = offlineMode ? { href: null } : {};
 
@@ -37,7 +39,11 @@ export function AndroidCustomTabLayout({ offlineMode }: { offlineMode: boolean }
       }}
     >
       <Tabs.Screen name="index" options={{ ...glyphTab("Inicio", "home"), ...needsNetwork }} />
-      <Tabs.Screen name="categories" options={glyphTab("Explorar", "view-grid")} />
+      <Tabs.Screen
+        name="categories"
+        options={glyphTab("Explorar", "view-grid")}
+        listeners={{ tabPress: () => restoreCategoriesGrid(container) }}
+      />
       <Tabs.Screen
         name="ai"
         options={{

@@ -1,9 +1,10 @@
 import logo from "@assets/images/logos/Logo2.png";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
-import { router } from "expo-router";
 import { type PropsWithChildren, useState } from "react";
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
+import { HOME, PROFILE } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { fonts } from "@/ui/theme/fonts";
 import { firstNameOf, getGreeting } from "./headerRules";
@@ -16,6 +17,7 @@ const LOOKS = {
 type Props = { theme?: keyof typeof LOOKS; isProfileRoute?: boolean };
 
 export function TabHeader({ theme = "dark", isProfileRoute = false }: Props) {
+  const navigate = useNavigate();
   const { user, userIsLogged, offlineMode } = useUser();
   const [greeting] = useState(() => getGreeting(new Date()));
   const look = LOOKS[theme];
@@ -26,7 +28,7 @@ export function TabHeader({ theme = "dark", isProfileRoute = false }: Props) {
 
   return (
     <View style={styles.row}>
-      <HeaderButton label="Ir al inicio de Ozmi" onPress={() => router.navigate("/(tabs)")}>
+      <HeaderButton label="Ir al inicio de Ozmi" onPress={() => navigate.open(HOME)}>
         <OzmiLogo logoImgUri={logo} />
       </HeaderButton>
       <Text
@@ -44,11 +46,11 @@ export function TabHeader({ theme = "dark", isProfileRoute = false }: Props) {
       {!offlineMode && (
         <>
           {userIsLogged && (
-            <HeaderButton label="Clasificación" style={square} onPress={() => router.push("/leaderboard")}>
+            <HeaderButton label="Clasificación" style={square} onPress={() => navigate.open("/leaderboard")}>
               <Ionicons name="stats-chart-outline" size={20} color={look.ink} />
             </HeaderButton>
           )}
-          <HeaderButton label="Buscar" style={square} onPress={() => router.push("/search")}>
+          <HeaderButton label="Buscar" style={square} onPress={() => navigate.open("/search")}>
             <Ionicons name="search-outline" size={20} color={look.ink} />
           </HeaderButton>
           {userIsLogged && !isProfileRoute && (
@@ -56,7 +58,7 @@ export function TabHeader({ theme = "dark", isProfileRoute = false }: Props) {
               label="Mi cuenta"
               hitSlop={4}
               style={[square, styles.avatar]}
-              onPress={() => router.push("/profile-home")}
+              onPress={() => navigate.open(PROFILE)}
             >
               {photoUrl ? (
                 <Image source={photoUrl} transition={300} style={styles.avatar} />

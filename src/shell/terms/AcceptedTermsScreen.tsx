@@ -1,9 +1,10 @@
-import { router } from "expo-router";
 import { Controller, useForm } from "react-hook-form";
 import { StyleSheet, Text, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { settings } from "@/backend/settings/settings";
 import { recordPrivacyAcceptance } from "@/backend/user/privacyAcceptance";
+import { HOME } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { openInAppBrowser } from "@/platform/links";
 import { useUser } from "@/session/UserContext";
 import { Checkbox } from "@/ui/Checkbox";
@@ -15,6 +16,7 @@ import { fonts } from "@/ui/theme/fonts";
 import { showErrorToast } from "@/ui/toast/toast";
 
 export function AcceptedTermsScreen() {
+  const navigate = useNavigate();
   const { setAcceptPrivacyPolicy } = useUser();
   const { control, handleSubmit, formState } = useForm({ defaultValues: { termsAccepted: false } });
 
@@ -24,7 +26,7 @@ export function AcceptedTermsScreen() {
       return;
     }
     setAcceptPrivacyPolicy(true);
-    router.replace("/(tabs)");
+    navigate.backTo(HOME);
   });
 
   return (

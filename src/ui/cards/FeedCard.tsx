@@ -5,7 +5,8 @@ import type { ReactNode } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { isPresent } from "@/lib/lists";
 import { secondsToMinutesString } from "@/lib/time";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
@@ -27,6 +28,7 @@ type Props = {
 
 /** A tall picture card that opens its item. */
 export function FeedCard({ element, showPlayButton, showProgressBar, coverHeight, lowPowerMode, actions }: Props) {
+  const navigate = useNavigate();
   const { type, title, percentage, current_minute } = element;
   const picture = type === "Playlist" ? element.thumbnail_img : element.feed_mobile_img;
   return (
@@ -43,7 +45,7 @@ export function FeedCard({ element, showPlayButton, showProgressBar, coverHeight
         <Pressable
           role="button"
           aria-label={title || "Abrir contenido"}
-          onPress={() => openProduct(type, element.id)}
+          onPress={() => navigate.open(productRoute(type, element.id))}
           style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
         >
           {showPlayButton && (

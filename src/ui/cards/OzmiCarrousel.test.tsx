@@ -1,8 +1,8 @@
+import { navigate } from "@testing/navigate";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { router } from "expo-router";
 import { OzmiCarrousel } from "./OzmiCarrousel";
 
-jest.mock("expo-router", () => ({ router: { push: jest.fn() } }));
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 
 const talk = { id: "t1", type: "Talk", title: "Sepsis" };
 
@@ -14,7 +14,7 @@ test("cards open their kind's screen, and an unknown kind opens nothing", () => 
   ];
   render(<OzmiCarrousel products={{ data, loading: false }} />);
   for (const card of screen.getAllByRole("button")) fireEvent.press(card);
-  expect(jest.mocked(router.push).mock.calls).toEqual([
+  expect(navigate.open.mock.calls.filter(([route]) => route)).toEqual([
     [{ pathname: "/talk/[id]", params: { id: "t1" } }],
     [{ pathname: "/diploma/[id]/detail", params: { id: "m1" } }],
   ]);

@@ -1,8 +1,7 @@
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { router } from "expo-router";
 import type { ReactNode } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "../theme/colors";
 import { fonts } from "../theme/fonts";
 import { textStyles } from "../theme/text";
@@ -17,10 +16,11 @@ export type PdfAction = {
 
 /** The frame of a screen that shows one document: close, the title and one action, over the content. */
 export function PdfSheet({ title, action, children }: { title: string; action: PdfAction; children: ReactNode }) {
+  const navigate = useNavigate();
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
-        <RoundButton icon="close" label="Cerrar" onPress={() => safeBack(router)} />
+        <RoundButton icon="close" label="Cerrar" onPress={navigate.back} />
         <Text role="heading" numberOfLines={1} style={[textStyles.strong, styles.title]}>
           {title}
         </Text>

@@ -1,10 +1,10 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import { useState } from "react";
 import { Keyboard, Pressable, StyleSheet, Text, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { settings } from "@/backend/settings/settings";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useLeaveWhenSignedIn } from "../forms/useLeaveWhenSignedIn";
@@ -18,18 +18,22 @@ type Panel = "signIn" | "signUp";
 
 const VIDEO_LINK = "¿Qué es Ozmi? Ver Video";
 
-function openPromotionalVideo() {
-  const video = `${settings.hosts.promotionalMedia}/videos/Pitch.mov`;
-  router.push({ pathname: "/video-fullscreen", params: { itemId: "TrailerInicio", title: "TrailerInicio", video } });
-}
-
 export function FirstScreen() {
+  const navigate = useNavigate();
   useLeaveWhenSignedIn();
   const [open, setOpen] = useState<Panel | null>(null);
 
   function toggle(panel: Panel) {
     Keyboard.dismiss();
     setOpen(open === panel ? null : panel);
+  }
+
+  function openPromotionalVideo() {
+    const video = `${settings.hosts.promotionalMedia}/videos/Pitch.mov`;
+    navigate.open({
+      pathname: "/video-fullscreen",
+      params: { itemId: "TrailerInicio", title: "TrailerInicio", video },
+    });
   }
 
   return (

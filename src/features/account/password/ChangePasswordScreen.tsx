@@ -1,6 +1,7 @@
-import { router } from "expo-router";
 import { useForm } from "react-hook-form";
 import { forgotPasswordSubmit } from "@/backend/identity/passwords";
+import { PROFILE } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { showErrorToast } from "@/ui/toast/toast";
@@ -12,7 +13,7 @@ import { newPasswordRule } from "../forms/textRules";
 
 /** Sets a forgotten password anew, with the mailed code. */
 export function ChangePasswordScreen() {
-  const { mail = "" } = useRouteParams();
+  const { mail = "" } = useRouteParams<"/(auth)/change-password">();
   return (
     <LoginScreen title="Llena los siguientes campos; se envió un código de validación a tu correo.">
       <ChangePassword mail={mail} />
@@ -21,11 +22,12 @@ export function ChangePasswordScreen() {
 }
 
 function ChangePassword({ mail }: { mail: string }) {
+  const navigate = useNavigate();
   const { control, handleSubmit, setFocus } = useForm({ defaultValues: { code: "", new_password: "" } });
   const { busy, run: submit } = useSingleRun(() =>
     handleSubmit(async ({ code, new_password }) => {
       const result = await forgotPasswordSubmit(code, new_password, mail.toLowerCase());
-      if (result.successfull) router.push({ pathname: "/profile-home", params: { passwordChange: "true" } });
+      if (result.successfull) navigate.backTo({ pathname: PROFILE, params: { passwordChange: "true" } });
       else showErrorToast(result.message);
     })(),
   );

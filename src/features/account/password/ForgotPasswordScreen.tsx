@@ -1,8 +1,8 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { Keyboard } from "react-native";
 import { forgotPassword } from "@/backend/identity/passwords";
+import { useNavigate } from "@/navigation/useNavigate";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { showErrorToast } from "@/ui/toast/toast";
 import { useSingleRun } from "@/ui/useSingleRun";
@@ -19,13 +19,14 @@ export function ForgotPasswordScreen() {
 }
 
 function ForgotPassword() {
+  const navigate = useNavigate();
   const { control, handleSubmit } = useForm({ defaultValues: { username: "" } });
   const [busy, setBusy] = useState(false);
   const { run: submit } = useSingleRun(() =>
     handleSubmit(async ({ username }) => {
       Keyboard.dismiss();
       const result = await forgotPassword(username, setBusy);
-      if (result.successfull) router.push({ pathname: "/(auth)/change-password", params: { mail: username } });
+      if (result.successfull) navigate.open({ pathname: "/(auth)/change-password", params: { mail: username } });
       else showErrorToast(result.message);
     })(),
   );

@@ -1,12 +1,13 @@
-import { router } from "expo-router";
+import { useNavigate } from "@/navigation/useNavigate";
 import { PromptLink } from "../forms/PromptLink";
 
 export function RecoverLink() {
+  const navigate = useNavigate();
   return (
     <PromptLink
       question="¿Olvidaste tu contraseña?"
       action="Recuperar"
-      onPress={() => router.push("/(auth)/forgot-password")}
+      onPress={() => navigate.open("/(auth)/forgot-password")}
     />
   );
 }

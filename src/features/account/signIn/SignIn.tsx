@@ -1,5 +1,6 @@
 import { useForm } from "react-hook-form";
 import { Keyboard, View } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { useSingleRun } from "@/ui/useSingleRun";
@@ -9,13 +10,14 @@ import { RecoverLink } from "./RecoverLink";
 import { sendSignIn } from "./sendSignIn";
 
 export function SignIn() {
+  const navigate = useNavigate();
   const { loadingUserData } = useUser();
   const { control, handleSubmit, setFocus } = useForm({ defaultValues: { username: "", password: "" } });
   const { busy, run: submit } = useSingleRun(() =>
     handleSubmit(async ({ username, password }) => {
       if (loadingUserData) return;
       Keyboard.dismiss();
-      await sendSignIn({ email: username, password });
+      await sendSignIn({ email: username, password }, navigate);
     })(),
   );
 

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { useForm } from "react-hook-form";
 import { StyleSheet, Text } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -21,13 +22,14 @@ export function ConfirmSignUpScreen() {
 }
 
 function ConfirmSignUp() {
-  const { mail = "", fromScreen } = useRouteParams();
+  const navigate = useNavigate();
+  const { mail = "", fromScreen } = useRouteParams<"/(auth)/confirm-sign-up">();
   const { loadingUserData } = useUser();
   const { control, handleSubmit } = useForm({ defaultValues: { code: "" } });
   const { busy, run: submit } = useSingleRun(() =>
     handleSubmit(async ({ code }) => {
       if (!mail) return showUnexpectedFailure();
-      await sendConfirmation(code, mail, Boolean(fromScreen)).catch(showUnexpectedFailure);
+      await sendConfirmation(code, mail, Boolean(fromScreen), navigate).catch(showUnexpectedFailure);
     })(),
   );
 

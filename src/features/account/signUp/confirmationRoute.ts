@@ -1,5 +1,4 @@
-import { router } from "expo-router";
-
+import type { Navigate } from "@/navigation/useNavigate";
 export interface Credentials {
   email: string;
   password: string;
@@ -9,12 +8,12 @@ export interface Credentials {
 let waiting: Credentials | null = null;
 
 /** Opens the code confirmation, which signs in with these credentials once the code is right. */
-export function openConfirmation(credentials: Credentials, fromScreen = false): void {
-  const { email, password } = credentials;
-  waiting = { email, password };
+export function openConfirmation({ email, password }: Credentials, navigate: Navigate, fromScreen = false): void {
   const pathname = "/(auth)/confirm-sign-up";
-  if (fromScreen) router.replace({ pathname, params: { mail: email, fromScreen: "true" } });
-  else router.push({ pathname, params: { mail: email } });
+  const opened = fromScreen
+    ? navigate.replace({ pathname, params: { mail: email, fromScreen: "true" } })
+    : navigate.open({ pathname, params: { mail: email } });
+  if (opened) waiting = { email, password };
 }
 
 /** Gives the password once, and only for the address that it was typed with: a link can name any other. */

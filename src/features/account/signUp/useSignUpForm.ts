@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { signUp } from "@/backend/identity/signUp";
+import type { PROFILE } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { Event } from "@/platform/analytics";
 import { birthDateAttribute } from "@/ui/profileFields/birthDate";
@@ -16,7 +18,8 @@ export interface SignUpValues extends Credentials {
 
 /** The values of a new account, and what sends them. Only the fields that are on screen have their rules checked. */
 export function useSignUpForm() {
-  const { fromScreen } = useRouteParams();
+  const navigate = useNavigate();
+  const { fromScreen } = useRouteParams<"/(auth)/sign-up" | typeof PROFILE>();
   const [today] = useState(() => new Date());
   const form = useForm<SignUpValues>({
     defaultValues: { email: "", password: "", name: "", family_name: "", birthdate: today, terms: false },
@@ -35,7 +38,7 @@ export function useSignUpForm() {
     });
     if (successfull) {
       form.reset(undefined, { keepFieldsRef: true });
-      openConfirmation({ email, password }, Boolean(fromScreen));
+      openConfirmation({ email, password }, navigate, Boolean(fromScreen));
     } else {
       showErrorToast(message);
     }

@@ -1,6 +1,7 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { StyleSheet } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import type { PROFILE } from "@/navigation/routes";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
@@ -13,7 +14,7 @@ import { useAfterSignIn } from "./useAfterSignIn";
 /** The profile tab. Its children are what a signed-in user sees. */
 export function MyAccountScreen({ children }: PropsWithChildren) {
   const { userIsLogged } = useUser();
-  const { fromScreen, feedScreen, passwordChange } = useRouteParams();
+  const { fromScreen, feedScreen, passwordChange } = useRouteParams<typeof PROFILE>();
   useAfterSignIn({ fromScreen, feedScreen });
 
   useEffect(() => {

@@ -13,7 +13,7 @@ test.each([
   [{}, {}, "stay"],
   [{}, SENT, "back"],
   [{}, { feedScreen: "true" }, "home"],
-  [{}, { ...SENT, feedScreen: "true" }, "backThenHome"],
+  [{}, { ...SENT, feedScreen: "true" }, "home"],
   [{ userDataCompleted: false }, {}, "wizard"],
   [{ userDataCompleted: false }, SENT, "wizardInstead"],
   [{ userDataCompleted: false, authStatus: "userLogged" }, {}, "stay"],

@@ -2,7 +2,7 @@ import type { SessionFacts } from "@/session/UserContext";
 
 export type Arrival = { fromScreen?: string; feedScreen?: string };
 
-export type NextStop = "stay" | "back" | "home" | "backThenHome" | "wizard" | "wizardInstead";
+export type NextStop = "stay" | "back" | "home" | "wizard" | "wizardInstead";
 
 /** Where the account screen sends its user. */
 export function nextStop(session: Omit<SessionFacts, "user" | "offlineMode">, arrival: Arrival): NextStop {
@@ -11,6 +11,6 @@ export function nextStop(session: Omit<SessionFacts, "user" | "offlineMode">, ar
   // The privacy notice goes first, and the shell leads to it.
   if (!userIsLogged || loadingUserData || !acceptPrivacyPolicy) return "stay";
   if (authStatus === "signIn" && !userDataCompleted) return fromScreen ? "wizardInstead" : "wizard";
-  if (fromScreen) return feedScreen ? "backThenHome" : "back";
-  return feedScreen ? "home" : "stay";
+  if (feedScreen) return "home";
+  return fromScreen ? "back" : "stay";
 }

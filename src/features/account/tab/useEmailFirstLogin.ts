@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Keyboard, LayoutAnimation } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { useSingleRun } from "@/ui/useSingleRun";
@@ -10,6 +11,7 @@ const onValidationError = () => haptic("error");
 
 /** The state of the two-step form. The mode and the typed values outlast a return to the e-mail step. */
 export function useEmailFirstLogin() {
+  const navigate = useNavigate();
   const { loadingUserData } = useUser();
   const { form, sendSignUp } = useSignUpForm();
   const [step, setStep] = useState<"email" | "credentials">("email");
@@ -30,14 +32,18 @@ export function useEmailFirstLogin() {
 
   function onSignIn() {
     Keyboard.dismiss();
-    return form.handleSubmit((values) => sendSignIn(values, () => haptic("error")), onValidationError)();
+    return form.handleSubmit((values) => sendSignIn(values, navigate, () => haptic("error")), onValidationError)();
   }
 
   function onSignUp() {
-    return form.handleSubmit(
-      async (values) => haptic((await sendSignUp(values)) ? "success" : "error"),
-      onValidationError,
-    )();
+    return form.handleSubmit(async (values) => {
+      const created = await sendSignUp(values);
+      haptic(created ? "success" : "error");
+      if (!created) return;
+      // The form is empty now, and whoever comes back from the code starts with the e-mail again.
+      setStep("email");
+      setMode("signIn");
+    }, onValidationError)();
   }
 
   const { busy, run: submit } = useSingleRun(async () => {

@@ -1,11 +1,12 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
-import { router } from "expo-router";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Carousel } from "react-native-reanimated-carousel";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { errorMessage } from "@/lib/errors";
+import { HOME } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { setPersistentItem } from "@/platform/secureStore";
 import { colors } from "@/ui/theme/colors";
@@ -14,20 +15,21 @@ import { SLIDES } from "./slides";
 
 const PARALLAX = { type: "parallax", scale: 1, adjacentScale: 0.9, offset: 50 } as const;
 
-async function finishTutorial() {
-  try {
-    await setPersistentItem("isFirst", "true");
-    router.replace("/(tabs)");
-  } catch (error) {
-    showAlert(errorMessage(error));
-  }
-}
-
 export function TutorialScreen() {
+  const navigate = useNavigate();
   const { width, height } = useWindowDimensions();
   const [current, setCurrent] = useState(0);
   const isLast = current === SLIDES.length - 1;
   const label = isLast ? "Continuar" : "Omitir";
+
+  async function finishTutorial() {
+    try {
+      await setPersistentItem("isFirst", "true");
+      navigate.backTo(HOME);
+    } catch (error) {
+      showAlert(errorMessage(error));
+    }
+  }
 
   return (
     <SafeAreaView edges={["top"]} style={styles.screen}>

@@ -1,7 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { FlatList, Pressable, StyleSheet, Text } from "react-native";
 import { updateUserData } from "@/backend/user/profileUpdates";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { useProfileChange } from "@/session/useProfileChange";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
@@ -26,14 +26,14 @@ type Props = { itemId?: string; current_value?: string };
 export function ListOptions({ itemId, current_value }: Props) {
   const { user } = useUser();
   const changeProfile = useProfileChange();
-  const leave = useCloseSheet();
+  const leave = useNavigate().close;
   const table = TABLES.find(({ field }) => field === itemId);
 
   const { run: setField } = useSingleRun(async (value: string) => {
     if (!table) return;
     const previous = user.data[table.field].value;
     changeProfile(() => ({ [table.field]: value }));
-    if (await updateUserData(table.field, value)) return leave();
+    if (await updateUserData(table.field, value)) return void leave();
     changeProfile(() => ({ [table.field]: previous }));
     showSaveFailure();
   });

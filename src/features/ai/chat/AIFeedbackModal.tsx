@@ -1,11 +1,10 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { router } from "expo-router";
 import { useState } from "react";
-import { Keyboard, Pressable, StyleSheet, Text, TextInput, View } from "react-native";
+import { Pressable, StyleSheet, Text, TextInput, View } from "react-native";
 import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addReview } from "@/backend/ai/answerReviews";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { FaceIcon, type Mood } from "@/ui/FaceIcon";
@@ -24,11 +23,6 @@ const FACES: [mood: Mood, label: string][] = [
 ];
 const TOAST_MS = 1000;
 
-function close() {
-  Keyboard.dismiss();
-  safeBack(router);
-}
-
 export function AIFeedbackModal({
   question,
   answer,
@@ -38,6 +32,7 @@ export function AIFeedbackModal({
   answer: string;
   tempScore: string;
 }) {
+  const { close } = useNavigate();
   const { user, userIsLogged } = useUser();
   const { bottom } = useSafeAreaInsets();
   const [comment, setComment] = useState("");

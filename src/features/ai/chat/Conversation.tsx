@@ -1,5 +1,5 @@
-import { router } from "expo-router";
 import { FlatList, ScrollView, StyleSheet, Text, View } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { textStyles } from "@/ui/theme/text";
 import { aiColors, overline } from "../look";
 import { RoundButton } from "../RoundButton";
@@ -13,10 +13,6 @@ import { referenceParams } from "./references/referenceSheet";
 import { useTalyxChat } from "./state/TalyxChatContext";
 import type { Question } from "./suggestedQuestions";
 
-/** Navigating reuses the sheet when it is already showing. */
-const openReference: OnRefPress = (references, index) =>
-  router.navigate({ pathname: "/talyx-reference", params: referenceParams(references, index) });
-
 type Props = Pick<AnswerHandlers, "onListenPress"> & {
   questions: Question[];
   /** Lets the end scroll clear of the composer. */
@@ -27,6 +23,7 @@ type Props = Pick<AnswerHandlers, "onListenPress"> & {
 
 /** The messages, or the welcome while there are none. It never scrolls by itself. */
 export function Conversation({ questions, bottomSpace, onAsk, onListenPress, onDrag }: Props) {
+  const navigate = useNavigate();
   const { messages, messageData, isStreaming, clearChat } = useTalyxChat();
   const names = useTalyxDocuments().activeDocuments.map(({ name }) => name);
   const scrolling = {
@@ -35,6 +32,9 @@ export function Conversation({ questions, bottomSpace, onAsk, onListenPress, onD
     showsVerticalScrollIndicator: false,
     contentContainerStyle: { ...styles.content, paddingBottom: bottomSpace },
   } as const;
+
+  const openReference: OnRefPress = (references, index) =>
+    navigate.open({ pathname: "/talyx-reference", params: referenceParams(references, index) });
 
   if (messages.length === 0) {
     return (

@@ -1,7 +1,7 @@
 import { use, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import { ignore } from "@/lib/errors";
-import { openModal } from "@/navigation/modalRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import type { ComposerHandle } from "../composer/IAInput";
 import { useTalyxAudioInput } from "../composer/useTalyxAudioInput";
 import { TalyxDocumentTextContext } from "../sources/state/TalyxDocumentsContext";
@@ -9,6 +9,7 @@ import { useTalyxChat } from "./state/TalyxChatContext";
 
 /** Joins the composer to the chat, the sources and the microphone. */
 export function useTalyxChatController() {
+  const navigate = useNavigate();
   const { isStreaming, error, canSend, sendMessage, ensureMessageTTS, showError, clearError } = useTalyxChat();
   const sourceText = use(TalyxDocumentTextContext);
   const voiceInput = useTalyxAudioInput();
@@ -52,7 +53,7 @@ export function useTalyxChatController() {
     ensureMessageTTS(messageId, content)
       .then(({ uri, truncated }) => {
         const subtitle = truncated ? "Audio recortado por limite del proveedor" : "Texto a voz";
-        openModal("talyx-audio", { uri, title: "Respuesta de OzmiIA", subtitle });
+        navigate.open({ pathname: "/(modals)/talyx-audio", params: { uri, title: "Respuesta de OzmiIA", subtitle } });
       })
       .catch((failure) => showError(failure, "No pudimos preparar el audio de esta respuesta. Inténtalo de nuevo."))
       .finally(() => {

@@ -1,7 +1,6 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { openModal } from "@/navigation/modalRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { type AlertButton, showAlert, showConfirm } from "@/platform/dialogs";
 import { SegmentedTabControl } from "@/ui/SegmentedTabControl";
 import { colors } from "@/ui/theme/colors";
@@ -69,6 +68,7 @@ function TalyxHubContent({ onBackToSelector }: Props) {
 }
 
 function OptionsButton({ title, isOnChat, onSwitch }: { title: string; isOnChat: boolean; onSwitch: () => void }) {
+  const navigate = useNavigate();
   const { messages, savedThreads, clearChat } = useTalyxChat();
 
   function confirmNewChat() {
@@ -85,12 +85,12 @@ function OptionsButton({ title, isOnChat, onSwitch }: { title: string; isOnChat:
       entries.push({ text: "Nueva conversación", style: "destructive", onPress: confirmNewChat });
     }
     if (isOnChat && savedThreads.length > 0) {
-      entries.push({ text: "Historial de chats", onPress: () => openModal("notebook-conversations", {}) });
+      entries.push({ text: "Historial de chats", onPress: () => navigate.open("/(modals)/notebook-conversations") });
     }
     showAlert(title, undefined, [
       ...entries,
       { text: "Cambiar espacio", onPress: onSwitch },
-      { text: "Tabla de líderes", onPress: () => router.push("/leaderboard") },
+      { text: "Tabla de líderes", onPress: () => navigate.open("/leaderboard") },
       { text: "Cancelar", style: "cancel" },
     ]);
   }

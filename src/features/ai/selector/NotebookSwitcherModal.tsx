@@ -3,13 +3,14 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { SheetHeader } from "@/ui/SheetHeader";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { closeViewer } from "../closeViewer";
 import { Icon } from "../Icon";
 import { aiColors } from "../look";
 import { useNotebooks } from "../notebooks/NotebookContext";
+import { useCloseViewer } from "../useCloseViewer";
 import { showNotebookMenu } from "./notebookMenus";
 
 export function NotebookSwitcherModal() {
+  const closeViewer = useCloseViewer();
   const workspace = useNotebooks();
   const { notebooks, activeNotebookId, selectNotebook, deselectNotebook } = workspace;
   const { bottom } = useSafeAreaInsets();

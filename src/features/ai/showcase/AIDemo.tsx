@@ -1,7 +1,8 @@
-import { router } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { FadeIn, useAnimatedScrollHandler, useSharedValue } from "react-native-reanimated";
+import { PROFILE } from "@/navigation/routes";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { useNavigate } from "@/navigation/useNavigate";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -17,6 +18,7 @@ const NOTEBOOK_EMOJIS = ["🫀", "🧠", "🦴", "💊"];
 
 /** What a guest sees of the AI tab. It sends nothing and reads nothing. */
 export function AIDemo() {
+  const navigate = useNavigate();
   const marginTop = useTopPadding();
   const scrollOffset = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler((event) => scrollOffset.set(event.contentOffset.y));
@@ -52,7 +54,7 @@ export function AIDemo() {
         aria-label="Comenzar"
         pressedScale={0.98}
         pressedOpacity={0.8}
-        onPress={() => router.push("/profile-home")}
+        onPress={() => navigate.open(PROFILE)}
         style={styles.start}
       >
         <Text style={[textStyles.strong, styles.startText]}>{"Comenzar "}</Text>

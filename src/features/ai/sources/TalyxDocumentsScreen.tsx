@@ -1,6 +1,6 @@
-import { router } from "expo-router";
 import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { EmptyNotice } from "../EmptyNotice";
@@ -14,9 +14,8 @@ import { TickBox } from "./TickBox";
 const DOCK_BOTTOM = TAB_BAR_HEIGHT + 8;
 const USE_ALL = "Usar todos los documentos listos";
 
-const openDocument = (id: string) => router.push({ pathname: "/talyx-document-viewer", params: { id } });
-
 export function TalyxDocumentsScreen() {
+  const navigate = useNavigate();
   const sources = useTalyxDocuments();
   const { documents, toggleDocumentSelection, removeDocument, dismissDocumentError } = sources;
 
@@ -31,6 +30,8 @@ export function TalyxDocumentsScreen() {
       {documents.length > 0 && <SelectionRow />}
     </View>
   );
+
+  const openDocument = (id: string) => navigate.open({ pathname: "/talyx-document-viewer", params: { id } });
 
   return (
     <View style={styles.pane}>

@@ -1,8 +1,7 @@
-import { router } from "expo-router";
 import { type ComponentType, useEffect, useState } from "react";
 import { FlatList, ScrollView, StyleSheet } from "react-native";
 import Animated, { FadeInDown } from "react-native-reanimated";
-import { openModal } from "@/navigation/modalRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { EmptyNotice } from "../EmptyNotice";
 import { FlashcardSetCard } from "./cards/FlashcardSetCard";
@@ -19,10 +18,6 @@ const ARRIVAL_MS = 900;
 const GAP = 12;
 
 type Item = { id: string };
-
-const openPodcast = ({ id }: Item) => openModal("talyx-podcast", { id });
-const openFlashcards = ({ id }: Item) => openModal("talyx-flashcards", { id });
-const openInfographic = ({ id }: Item) => router.push({ pathname: "/talyx-infographic-viewer", params: { id } });
 
 /** The kind of a job that has only just ended. It is known in the very render in which the list comes back. */
 function useJustFinished(generating: JobKind | null): JobKind | null {
@@ -42,9 +37,14 @@ function useJustFinished(generating: JobKind | null): JobKind | null {
 
 /** The active tab's list, or in its place the progress of the job that will add to it. */
 export function StudioContent({ sourceNames }: { sourceNames: string[] }) {
+  const navigate = useNavigate();
   const studio = useTalyxStudio();
   const { activeStudioTab: tab, generating } = studio;
   const hasArrival = useJustFinished(generating) === TABS[tab].job;
+
+  const openPodcast = ({ id }: Item) => navigate.open({ pathname: "/(modals)/talyx-podcast", params: { id } });
+  const openFlashcards = ({ id }: Item) => navigate.open({ pathname: "/(modals)/talyx-flashcards", params: { id } });
+  const openInfographic = ({ id }: Item) => navigate.open({ pathname: "/talyx-infographic-viewer", params: { id } });
 
   if (generating === TABS[tab].job) {
     return (

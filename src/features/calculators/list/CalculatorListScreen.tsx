@@ -1,8 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import { useState } from "react";
 import { FlatList, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { fonts } from "@/ui/theme/fonts";
 import { calculatorList } from "../definitions/catalogue";
@@ -11,13 +11,14 @@ import { chosenFrame, framed, palette } from "../palette";
 import { CalculatorCard } from "./CalculatorCard";
 import { type CategoryId, calculatorCategories, filterCalculators } from "./filterCalculators";
 
-function openCalculator({ id, name }: CalculatorDefinition) {
-  router.push({ pathname: "/(tabs)/categories/calculator-detail", params: { calculatorId: id, title: name } });
-}
-
 export function CalculatorListScreen() {
+  const navigate = useNavigate();
   const [search, setSearch] = useState("");
   const [category, setCategory] = useState<CategoryId>("all");
+
+  function openCalculator({ id, name }: CalculatorDefinition) {
+    navigate.open({ pathname: "/(tabs)/categories/calculator-detail", params: { calculatorId: id, title: name } });
+  }
 
   return (
     <View style={styles.screen}>

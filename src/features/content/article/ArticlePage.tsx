@@ -1,10 +1,10 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { OpenCommentButton } from "@/features/actions/OpenCommentButton";
-import { catalogRoute } from "@/navigation/catalogRoutes";
+import { catalogRoute } from "@/navigation/routes";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -16,6 +16,7 @@ import type { Reading } from "./loadArticle";
 type Props = { reading: Reading; isDark: boolean; inSheet: boolean };
 
 export function ArticlePage({ reading, isDark, inSheet }: Props) {
+  const navigate = useNavigate();
   const { article, body } = reading;
   const { offlineMode } = useUser();
   const { openComments } = useModalNavigation();
@@ -24,7 +25,7 @@ export function ArticlePage({ reading, isDark, inSheet }: Props) {
   const [bodyLoading, setBodyLoading] = useState(true);
   const color = isDark ? colors.white : colors.surface;
   // Tabs pushed from a sheet would open inside it.
-  const goTo = inSheet ? router.dismissTo : router.push;
+  const goTo = inSheet ? navigate.backTo : navigate.open;
 
   return (
     <ScrollView contentContainerStyle={[{ paddingBottom: bottom }, bodyLoading && { minHeight: height }]}>
@@ -36,7 +37,7 @@ export function ArticlePage({ reading, isDark, inSheet }: Props) {
           text={offlineMode ? "Ir a mis descargas" : "Ver más articulos"}
           color="rgb(0, 146, 255)"
           letterColor={colors.white}
-          onPress={() => goTo(offlineMode ? "/(tabs)/downloads" : catalogRoute("all_articles"), { withAnchor: true })}
+          onPress={() => goTo(offlineMode ? "/(tabs)/downloads" : catalogRoute("all_articles"))}
         />
         <OpenCommentButton
           number_of_comments={article.number_of_comments}

@@ -1,8 +1,10 @@
-import { router, useIsFocused } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { StyleSheet, View } from "react-native";
 import { getUserLikeByProduct } from "@/backend/likes/userLike";
 import { initViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { HOME } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
@@ -21,12 +23,11 @@ async function fetchUserRecords(id: string, reachable: boolean) {
 
 /** The player of a clinical-case quiz. */
 export function DxScreen({ itemId, inSheet = false }: { itemId: string; inSheet?: boolean }) {
+  const navigate = useNavigate();
   const { userIsLogged, offlineMode } = useUser();
   const focused = useIsFocused();
   const quiz = useRequest(() => fetchQuiz(itemId), itemId);
   const records = useRequest(() => fetchUserRecords(itemId, userIsLogged && !offlineMode), `${itemId}/${userIsLogged}`);
-  // Tabs pushed from a sheet would open inside it.
-  const goTo = inSheet ? router.dismissTo : router.push;
 
   function content() {
     if (quiz.outcome.status === "loading") return <LoadingView showText />;
@@ -38,7 +39,7 @@ export function DxScreen({ itemId, inSheet = false }: { itemId: string; inSheet?
       return <LoadFailure message="No se pudo cargar el caso clínico." onRetry={retry} darkMode={false} />;
     }
     const own = records.outcome.status === "loaded" ? records.outcome.value : null;
-    return <QuizScreen {...quiz.outcome.value} records={own} onHome={() => goTo("/(tabs)")} />;
+    return <QuizScreen {...quiz.outcome.value} records={own} onHome={() => navigate.backTo(HOME)} />;
   }
 
   return (

@@ -1,9 +1,10 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { LinearGradient } from "expo-linear-gradient";
-import { router } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
 import { withAlpha } from "@/lib/colors";
+import { HOME } from "@/navigation/routes";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
@@ -12,12 +13,14 @@ import { SubtleWaves } from "@/ui/waves/WaveBand";
 
 const GRADIENT = [colors.mint, "rgb(0,184,255)"] as const;
 
-function explore() {
-  haptic("medium");
-  router.push("/(tabs)");
-}
-
 export function NoDownloads() {
+  const navigate = useNavigate();
+
+  function explore() {
+    haptic("medium");
+    navigate.open(HOME);
+  }
+
   return (
     <View style={styles.page}>
       <SubtleWaves />

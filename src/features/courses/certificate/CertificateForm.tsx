@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { View } from "react-native";
 import { extractGraphQLError } from "@/backend/graphql/extractGraphQLError";
+import { useNavigate } from "@/navigation/useNavigate";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { FormInput } from "@/ui/profileFields/FormInput";
 import { colors } from "@/ui/theme/colors";
@@ -22,6 +23,7 @@ function reportFailure(failure: unknown) {
 }
 
 export function CertificateForm() {
+  const navigate = useNavigate();
   const { course, userLessons, saveCertification } = useCourse();
   const { control, handleSubmit, getValues, setValue } = useForm<Values>({
     defaultValues: { certificateName: "", identification: "" },
@@ -39,7 +41,7 @@ export function CertificateForm() {
     });
     if (!certification) return showErrorToast("No se pudo generar el certificado, intentalo más tarde.", colors.error);
     setGenerated(true);
-    if (await showCertificate(course, certification)) return;
+    if (await showCertificate(course, certification, navigate)) return;
     showSuccessToast("¡Certificado generado! Descárgalo desde el botón del curso.", {
       duration: "long",
       background: "rgb(0,200,150)",
@@ -77,7 +79,7 @@ export function CertificateForm() {
         text={generated ? "Regresar al curso" : "Generar Certificado"}
         color={colors.mint}
         loading={busy}
-        onPress={generated ? () => goBackToCourse(course.id) : run}
+        onPress={generated ? () => goBackToCourse(course.id, navigate) : run}
       />
     </View>
   );

@@ -1,6 +1,6 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { Redirect } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
+import { Redirect } from "@/navigation/Redirect";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { CoursePage } from "../CoursePage";

@@ -1,6 +1,7 @@
+import { certificateRoute } from "@/features/certificates/certificateRoute";
 import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
-import { openCertificateSheet } from "@/features/certificates/openCertificateSheet";
 import { errorMessage } from "@/lib/errors";
+import type { Navigate } from "@/navigation/useNavigate";
 import type { Course } from "../state/course";
 import type { Certification } from "../state/enrolments";
 
@@ -8,10 +9,14 @@ import type { Certification } from "../state/enrolments";
 const SETTINGS = { certificate_fontColor: "#FFFFFF" };
 
 /** Draws the certificate and opens its sheet. False when no file comes out. */
-export async function showCertificate(course: Course, certification: Certification): Promise<boolean> {
+export async function showCertificate(
+  course: Course,
+  certification: Certification,
+  navigate: Navigate,
+): Promise<boolean> {
   try {
     const uri = await createCertificationPdfNative(course.certificate_template, certification, SETTINGS);
-    if (uri) openCertificateSheet(uri, course.title || "Certificado Ozmi");
+    if (uri) navigate.open(certificateRoute(uri, course.title || "Certificado Ozmi"));
     return Boolean(uri);
   } catch (error) {
     console.warn("[Certificate] PDF generation failed", { error: errorMessage(error) });

@@ -1,5 +1,5 @@
-import { router } from "expo-router";
 import { StyleSheet, Text } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -12,11 +12,12 @@ import { isModular } from "../state/course";
 import type { Certification } from "../state/enrolments";
 
 export function CertificateButton() {
+  const navigate = useNavigate();
   const { course, courseFinished, userCertification } = useCourse();
   const download = useSingleRun(async (certification: Certification) => {
     if (!course.certificate_template?.key) {
       showAlert("Certificado no disponible", "No encontramos la plantilla del certificado para este curso.");
-    } else if (!(await showCertificate(course, certification))) {
+    } else if (!(await showCertificate(course, certification, navigate))) {
       showAlert("No se pudo descargar", "No pudimos preparar tu certificado. Inténtalo de nuevo más tarde.");
     }
   });
@@ -41,7 +42,7 @@ export function CertificateButton() {
   return (
     <OzmiButton
       text={isModular(course) ? "Obtener certificado" : "Tomar Evaluación"}
-      onPress={() => router.push(courseRoute(course.id, isModular(course) ? "certificate" : "quiz"))}
+      onPress={() => navigate.open(courseRoute(course.id, isModular(course) ? "certificate" : "quiz"))}
       style={styles.pill}
     />
   );

@@ -1,23 +1,25 @@
 import { StyleSheet } from "react-native";
-import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { requireCompleteProfile } from "@/navigation/requireCompleteProfile";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
-import { pushLesson } from "../courseRoutes";
+import { lessonRoute } from "../courseRoutes";
 import { useCourse } from "../state/CourseProvider";
 
 export function SubscribeButton() {
+  const navigate = useNavigate();
   const session = useUser();
   const { course, userCourseId, loadingUserInfo, enrollInCourse, goToLessonAtIndex } = useCourse();
 
   async function press() {
     haptic("medium");
-    if (!requireCompleteProfile(session)) return;
-    if (userCourseId) return pushLesson(course.id);
+    if (!requireCompleteProfile(session, navigate)) return;
+    if (userCourseId) return navigate.open(lessonRoute(course.id));
     if (!(await enrollInCourse())) return;
     goToLessonAtIndex(0, 0);
-    pushLesson(course.id, { lessonIndex: 0, moduleIndex: 0 });
+    navigate.open(lessonRoute(course.id, { lessonIndex: 0, moduleIndex: 0 }));
   }
 
   return (

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -36,6 +37,7 @@ type Props = { result: Result; ofModule: boolean; questionCount: number; onRetry
 
 /** The stored result of an evaluation, and what it leads to. */
 export function CertificateView({ result: { grade, attempts }, ofModule, questionCount, onRetry }: Props) {
+  const navigate = useNavigate();
   const { user } = useUser();
   const { course } = useCourse();
   const passed = isPassingGrade(grade);
@@ -67,7 +69,7 @@ export function CertificateView({ result: { grade, attempts }, ofModule, questio
           )}
         </>
       )}
-      <OzmiTransparentButton text="Regresar al curso" isNormal onPress={() => goBackToCourse(course.id)} />
+      <OzmiTransparentButton text="Regresar al curso" isNormal onPress={() => goBackToCourse(course.id, navigate)} />
       <Text style={[textStyles.caption, styles.notice]}>{LEGAL_NOTICE}</Text>
     </CoursePage>
   );

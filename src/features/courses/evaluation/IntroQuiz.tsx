@@ -1,6 +1,7 @@
 import certificate from "@assets/images/courses/certificate.png";
 import { Image } from "expo-image";
 import { StyleSheet, Text } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -12,6 +13,7 @@ import { useCourse } from "../state/CourseProvider";
 import type { Evaluation } from "./evaluation";
 
 export function IntroQuiz({ evaluation, onStart }: { evaluation: Evaluation; onStart: () => void }) {
+  const navigate = useNavigate();
   const { user } = useUser();
   const { course } = useCourse();
   const ofModule = evaluation.moduleIndex !== null;
@@ -28,7 +30,7 @@ export function IntroQuiz({ evaluation, onStart }: { evaluation: Evaluation; onS
         Tienes 2 oportunidades para obtener 80% o más en la evaluación. Si la apruebas, podrás recibir el certificado.
       </Text>
       <OzmiButton text="Comenzar Evaluación" color={colors.mint} isCourse onPress={onStart} />
-      <OzmiTransparentButton text="Regresar a Cursos" isNormal onPress={() => goBackToCourse(course.id)} />
+      <OzmiTransparentButton text="Regresar a Cursos" isNormal onPress={() => goBackToCourse(course.id, navigate)} />
     </CoursePage>
   );
 }

@@ -1,9 +1,9 @@
-import { Redirect } from "expo-router";
 import { useState } from "react";
 import { getQuiz } from "@/backend/generated/operations/content";
 import { getClient } from "@/backend/graphql/client";
 import { required } from "@/backend/graphql/required";
 import { present } from "@/lib/lists";
+import { Redirect } from "@/navigation/Redirect";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from "react";
-import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { requireCompleteProfile } from "@/navigation/requireCompleteProfile";
+import { useNavigate } from "@/navigation/useNavigate";
 import { logEvent } from "@/platform/analytics";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
@@ -15,12 +16,13 @@ import { VideoLesson } from "./VideoLesson";
 type Props = { lessonIndex?: string; moduleIndex?: string };
 
 export function LessonScreen(props: Props) {
+  const navigate = useNavigate();
   const session = useUser();
   const { currentLesson } = useCourse();
   const applied = useRouteIndexes(props);
 
   // Any link can lead here, past the buttons that ask for a sign-in.
-  const askForMissingStep = useEffectEvent(() => void requireCompleteProfile(session));
+  const askForMissingStep = useEffectEvent(() => void requireCompleteProfile(session, navigate));
   useEffect(() => askForMissingStep(), []);
 
   if (!session.userIsLogged || !session.userDataCompleted) return <OzmiBlur />;

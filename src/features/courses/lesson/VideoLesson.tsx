@@ -9,6 +9,7 @@ import { VideoUnavailable } from "@/features/media/player/VideoUnavailable";
 import { References } from "@/features/media/references/References";
 import { twoDigits } from "@/lib/time";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
+import { useNavigate } from "@/navigation/useNavigate";
 import { portraitUp, unlockScreenOrientation } from "@/platform/orientation";
 import { EnterpriseLink } from "@/ui/EnterpriseLink";
 import { TeachersListinLesson } from "@/ui/teachers/TeachersListinLesson";
@@ -28,6 +29,7 @@ import type { LessonPlayback } from "./useLessonPlayback";
 type Props = { lesson: Lesson; playback: LessonPlayback; note: LessonNote };
 
 export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, note }: Props) {
+  const navigate = useNavigate();
   const { course, place } = useCourse();
   const { openComments, openPlaylistMenu } = useModalNavigation();
   const focused = useIsFocused();
@@ -39,7 +41,7 @@ export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, not
 
   const goOn = () => {
     playback.handleNextLesson();
-    if (lastLesson) goBackToCourse(course.id);
+    if (lastLesson) goBackToCourse(course.id, navigate);
   };
 
   return (

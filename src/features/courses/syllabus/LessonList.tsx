@@ -1,10 +1,11 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
-import { requireCompleteProfile } from "@/navigation/signInRoutes";
+import { requireCompleteProfile } from "@/navigation/requireCompleteProfile";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
-import { pushLesson } from "../courseRoutes";
+import { lessonRoute } from "../courseRoutes";
 import { shortChapterLine } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
 import { isModular } from "../state/course";
@@ -20,13 +21,14 @@ type Props = {
 
 /** The syllabus. No lesson is locked: choosing one enrols a user who has not joined yet. */
 export function LessonList({ isMainCourseScreen = false, isQIA = false }: Props) {
+  const navigate = useNavigate();
   const session = useUser();
   const { course, enrollInCourse, goToLessonAtIndex } = useCourse();
 
   async function handleLesson(lessonIndex: number, moduleIndex?: number) {
-    if (!requireCompleteProfile(session) || !(await enrollInCourse())) return;
+    if (!requireCompleteProfile(session, navigate) || !(await enrollInCourse())) return;
     goToLessonAtIndex(lessonIndex, moduleIndex);
-    if (isMainCourseScreen) pushLesson(course.id, { lessonIndex, moduleIndex });
+    if (isMainCourseScreen) navigate.open(lessonRoute(course.id, { lessonIndex, moduleIndex }));
   }
 
   if (isModular(course)) return <ModulesList handleLesson={handleLesson} isQIA={isQIA} />;

@@ -1,7 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { twoDigits } from "@/lib/time";
+import { useNavigate } from "@/navigation/useNavigate";
 import { AccordionSection } from "@/ui/accordion/AccordionSection";
 import { useAccordion } from "@/ui/accordion/useAccordion";
 import { colors } from "@/ui/theme/colors";
@@ -72,13 +72,14 @@ export function ModulesList({ handleLesson, isQIA }: Props) {
 type QuizProps = { quiz: NonNullable<Module["quiz"]>; moduleIndex: number; isQIA: boolean };
 
 function QuizListItem({ quiz, moduleIndex, isQIA }: QuizProps) {
+  const navigate = useNavigate();
   const { course, userLessons, setModuleQuizIndex } = useCourse();
   const unlocked = userLessons?.modules?.[moduleIndex]?.finished ?? false;
   const color = unlocked ? colors.white : colors.grey;
   const look = rowStyles(isQIA);
   const open = () => {
     setModuleQuizIndex(moduleIndex);
-    router.push(courseRoute(course.id, "quiz"));
+    navigate.open(courseRoute(course.id, "quiz"));
   };
   return (
     <Pressable

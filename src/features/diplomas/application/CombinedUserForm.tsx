@@ -3,7 +3,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { EmailField } from "@/features/account/forms/EmailField";
 import { PasswordField } from "@/features/account/forms/PasswordField";
 import { fieldBox, TextField } from "@/features/account/forms/TextField";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { BirthDateField } from "@/ui/profileFields/BirthDateField";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -40,6 +41,7 @@ type Props = { form: UseFormReturn<ApplicationValues>; fieldsDisabled: boolean }
 
 /** What a guest fills in to get an account and apply at once. */
 export function CombinedUserForm({ form: { control, setFocus, trigger }, fieldsDisabled }: Props) {
+  const navigate = useNavigate();
   const [password, confirmPassword] = useWatch({ control, name: ["password", "confirmPassword"] });
   const passwordsMatch = confirmPassword === "" || confirmPassword === password;
   const field = { control, rule: anyText, editable: !fieldsDisabled };
@@ -51,7 +53,7 @@ export function CombinedUserForm({ form: { control, setFocus, trigger }, fieldsD
       </Text>
       <Text style={styles.prompt}>
         Si ya cuentas con cuenta,{" "}
-        <Text role="link" onPress={pushSignIn} style={styles.link}>
+        <Text role="link" onPress={() => navigate.open(SIGN_IN)} style={styles.link}>
           inicia sesión
         </Text>{" "}
         para aplicar

@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { useForm } from "react-hook-form";
 import type { Program } from "@/backend/diplomas/programs";
 import { updateUserData } from "@/backend/user/profileUpdates";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { showToast, showUnexpectedFailure } from "@/ui/toast/toast";
 import { useSingleRun } from "@/ui/useSingleRun";
+import { detailRoute } from "../program/diplomaRoutes";
 import { useMaster } from "../program/MasterContext";
 import { useProgram } from "../program/useProgram";
-import { useLeaveApplication } from "./useLeaveApplication";
 import { type ApplicationValues, useNewAccount } from "./useNewAccount";
 
 const NO_TEXTS = { email: "", password: "", confirmPassword: "", name: "", family_name: "", phone: "" };
@@ -23,7 +24,8 @@ export function useApplication(itemId: string) {
   const { applicationStatus, handleViewedProductChange } = useMaster();
   const { userIsLogged } = useUser();
   const account = useNewAccount();
-  const leave = useLeaveApplication(itemId);
+  const navigate = useNavigate();
+  const leave = () => void navigate.backOr(detailRoute(itemId));
   const [today] = useState(() => new Date());
   const form = useForm<ApplicationValues>({
     defaultValues: { ...NO_TEXTS, birthdate: today },

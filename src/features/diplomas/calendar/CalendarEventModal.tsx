@@ -1,7 +1,6 @@
-import { router } from "expo-router";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { addToCalendar } from "@/platform/calendar";
 import { showAlert } from "@/platform/dialogs";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -13,9 +12,6 @@ import { useSingleRun } from "@/ui/useSingleRun";
 import { type CalendarEvent, eventTypeColor, eventTypeLabel } from "./calendarEvent";
 import { appointmentOf, readEventData } from "./eventData";
 
-/** Lets the sheet start to close before the lesson comes in. */
-const CLOSING_TIME = 100;
-
 async function saveEvent(event: CalendarEvent) {
   try {
     await addToCalendar(appointmentOf(event));
@@ -23,14 +19,6 @@ async function saveEvent(event: CalendarEvent) {
   } catch {
     showAlert("Error", "No se pudo añadir el evento a tu calendario.");
   }
-}
-
-function openLesson(id: string, lessonId: string) {
-  safeBack(router);
-  setTimeout(
-    () => router.push({ pathname: "/diploma/[id]/lesson/[lessonId]", params: { id, lessonId } }),
-    CLOSING_TIME,
-  );
 }
 
 type Props = { eventData?: string; programId?: string };
@@ -52,7 +40,11 @@ export function CalendarEventModal({ eventData, programId }: Props) {
 }
 
 function LessonButton({ programId, lessonId }: { programId?: string; lessonId: string | null }) {
-  const open = programId && lessonId ? () => openLesson(programId, lessonId) : undefined;
+  const navigate = useNavigate();
+  const open =
+    programId && lessonId
+      ? () => navigate.replace({ pathname: "/diploma/[id]/lesson/[lessonId]", params: { id: programId, lessonId } })
+      : undefined;
   return <OzmiButton text="Ir a lección" isCourse fontSize={13} marginTop={0} disabled={!open} onPress={open} />;
 }
 

@@ -1,4 +1,5 @@
 import type { Program } from "@/backend/diplomas/programs";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useMaster } from "../program/MasterContext";
 import { LecturesSection } from "./LecturesSection";
 import { LessonsGrid } from "./LessonsGrid";
@@ -9,11 +10,12 @@ import { useSelectedModule } from "./useSelectedModule";
 /** For a program whose modules hold lectures, which hold the lessons. */
 export function ActiveHome({ data }: { data: Program }) {
   const { selectLesson } = useMaster();
+  const navigate = useNavigate();
   const modules = data.modules.items;
   const { selectedModule, selectedModuleIndex, selectedLectureIndex, handleModuleSelect, handleLectureSelect } =
     useSelectedModule(modules);
   const lessons = selectedModule?.subModules.items[selectedLectureIndex]?.lessons.items ?? [];
-  const handleContinueLearning = () => selectLesson(lessons[0]);
+  const handleContinueLearning = () => selectLesson(navigate, lessons[0]);
 
   return (
     <>
@@ -29,7 +31,7 @@ export function ActiveHome({ data }: { data: Program }) {
             lessons={lessons}
             selectedModuleIndex={selectedModuleIndex}
             selectedLectureIndex={selectedLectureIndex}
-            onLessonClick={selectLesson}
+            onLessonClick={(lesson) => selectLesson(navigate, lesson)}
           />
         </LecturesSection>
       ) : (
@@ -42,10 +44,11 @@ export function ActiveHome({ data }: { data: Program }) {
 /** For a program whose modules hold their lessons themselves. */
 export function ActiveHomeSimple({ data }: { data: Program }) {
   const { selectLesson } = useMaster();
+  const navigate = useNavigate();
   const modules = data.modules.items;
   const { selectedModule, selectedModuleIndex, handleModuleSelect } = useSelectedModule(modules);
   const lessons = selectedModule?.lessons.items ?? [];
-  const handleContinueLearning = () => selectLesson(lessons[0]);
+  const handleContinueLearning = () => selectLesson(navigate, lessons[0]);
 
   return (
     <>
@@ -57,7 +60,11 @@ export function ActiveHomeSimple({ data }: { data: Program }) {
       />
       {selectedModule ? (
         <ModuleBlock title={selectedModule.title} onContinueLearning={handleContinueLearning}>
-          <LessonsGrid lessons={lessons} selectedModuleIndex={selectedModuleIndex} onLessonClick={selectLesson} />
+          <LessonsGrid
+            lessons={lessons}
+            selectedModuleIndex={selectedModuleIndex}
+            onLessonClick={(lesson) => selectLesson(navigate, lesson)}
+          />
         </ModuleBlock>
       ) : (
         <ModuleSkeleton />

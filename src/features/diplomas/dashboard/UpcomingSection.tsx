@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { type UpcomingEvent, upcomingEvents } from "../calendar/classEvents";
@@ -10,6 +11,7 @@ import { LessonTypeIcon } from "./LessonTypeIcon";
 const END = { weekday: "short", month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" } as const;
 
 export function UpcomingSection() {
+  const navigate = useNavigate();
   const { classes, selectLesson } = useMaster();
   const events = upcomingEvents(classes?.classLessons, useFocusTime());
   return (
@@ -19,7 +21,7 @@ export function UpcomingSection() {
       </Text>
       {events.length === 0 && <Text style={styles.empty}>No upcoming events in the next 7 days</Text>}
       {events.map((event, place) => (
-        <EventRow key={place} event={event} onPress={() => selectLesson(event.lessonId)} />
+        <EventRow key={place} event={event} onPress={() => selectLesson(navigate, event.lessonId)} />
       ))}
     </View>
   );

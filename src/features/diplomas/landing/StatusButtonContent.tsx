@@ -1,6 +1,6 @@
 import Feather from "@expo/vector-icons/Feather";
-import { router } from "expo-router";
 import { Pressable, StyleSheet, Text } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { useMaster } from "../program/MasterContext";
@@ -8,6 +8,7 @@ import { statusContent } from "./statusButton";
 
 /** The next step of the user's application. It fills the box that its host gives it. */
 export function StatusButtonContent() {
+  const navigate = useNavigate();
   const { programId, applicationStatus, statusLoading } = useMaster();
   if (statusLoading || !programId) return null;
   const { label, clock, color, route, params } = statusContent(applicationStatus);
@@ -16,7 +17,9 @@ export function StatusButtonContent() {
       role="button"
       aria-label={label}
       disabled={!route}
-      onPress={() => router.push({ pathname: `/diploma/[id]/${route}`, params: { id: programId, ...params } })}
+      onPress={() =>
+        route && navigate.open({ pathname: `/diploma/[id]/${route}`, params: { id: programId, ...params } })
+      }
       style={({ pressed }) => [styles.button, { backgroundColor: color }, pressed && styles.pressed]}
     >
       {clock ? <Feather name="clock" size={20} color={colors.black} /> : <Text style={styles.label}>{label}</Text>}

@@ -9,7 +9,7 @@ interface StatusContent {
   color: string;
   /** Absent when there is nothing left to do. */
   route?: "application" | "pending" | "upload";
-  params?: { step: number };
+  params?: { step: string };
 }
 
 const waitingAt = (step: number): StatusContent => ({
@@ -17,7 +17,7 @@ const waitingAt = (step: number): StatusContent => ({
   clock: true,
   color: diplomaColors.waiting,
   route: "pending",
-  params: { step },
+  params: { step: String(step) },
 });
 
 export function statusContent(status: string): StatusContent {

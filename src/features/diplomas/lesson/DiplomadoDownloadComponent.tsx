@@ -1,6 +1,6 @@
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { Text, View } from "react-native";
-import { openModal } from "@/navigation/modalRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -9,11 +9,15 @@ import { finishLessons, type LessonBodyProps } from "./lessonBody";
 import { buildCandidateKeys } from "./lessonRules";
 
 export function DiplomadoDownloadComponent(props: LessonBodyProps) {
+  const navigate = useNavigate();
   const lesson = props.productData;
 
   function handleOpen() {
     void finishLessons(props);
-    openModal("lesson-pdf", { s3Keys: JSON.stringify(buildCandidateKeys(lesson)), title: lesson.title || "Material" });
+    navigate.open({
+      pathname: "/(modals)/lesson-pdf",
+      params: { s3Keys: JSON.stringify(buildCandidateKeys(lesson)), title: lesson.title || "Material" },
+    });
   }
 
   return (

@@ -1,4 +1,3 @@
-import { router } from "expo-router";
 import { useState } from "react";
 import { type DiplomaLesson, getDiplomadoLesson } from "@/backend/diplomas/programs";
 import { initViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
@@ -9,7 +8,7 @@ import { railEntries } from "@/features/media/interactiveVideo/railEntries";
 import { Template } from "@/features/media/interactiveVideo/Template";
 import { ProductInfo } from "@/features/media/panels/ProductInfo";
 import { twoDigits } from "@/lib/time";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
 import { useRequest } from "@/ui/useRequest";
@@ -38,12 +37,13 @@ function Loader({ itemId, lessonId }: { itemId: string; lessonId: string }) {
 }
 
 function Player({ itemId, lesson, record }: { itemId: string; lesson: DiplomaLesson; record: ViewedProduct | null }) {
+  const navigate = useNavigate();
   const [viewedProduct, setViewedProduct] = useState(record);
   const { id, title, description, duration } = lesson;
   const chapter = `Cap. ${twoDigits(lessonNumber(lesson))}`;
   const firstText = duration === null ? chapter : `${chapter} / ${duration} min. `;
   // The lesson's page is where the way to the next lesson is.
-  const goBack = () => safeBack(router, { pathname: "/diploma/[id]/lesson", params: { id: itemId, lessonId: id } });
+  const goBack = () => navigate.backOr({ pathname: "/diploma/[id]/lesson", params: { id: itemId, lessonId: id } });
 
   return (
     <Template

@@ -1,5 +1,5 @@
-import { Redirect } from "expo-router";
 import type { ReactNode } from "react";
+import { Redirect } from "@/navigation/Redirect";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
 import { detailRoute } from "../program/diplomaRoutes";
 import { getCurrentLessonData } from "../program/lessonOrder";

@@ -1,9 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router, useNavigation } from "expo-router";
 import type { PropsWithChildren } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useSingleRun } from "@/ui/useSingleRun";
@@ -16,9 +15,8 @@ import { lessonNumber } from "./lessonRules";
 type Props = Pick<LessonBodyProps, "userData" | "setUserData"> & { itemId: string; data: DiplomaLesson };
 
 export function LessonHeader({ itemId, data, ...progress }: Props) {
+  const navigate = useNavigate();
   const { currentDiplomado, selectLesson, markDiplomadoFinished } = useMaster();
-  // The writes below can outlast the screen; a user who has gone back meanwhile stays there.
-  const navigation = useNavigation();
   const { currentLesson, nextLesson } = getCurrentLessonData(data.id, currentDiplomado?.modules.items);
   // A reading has nothing to finish it but going on.
   const isReading = data.type === "text";
@@ -27,14 +25,14 @@ export function LessonHeader({ itemId, data, ...progress }: Props) {
 
   async function handleNextButton() {
     if (isReading) await finishLessons(progress);
-    if (navigation.isFocused()) selectLesson(nextLesson, true);
+    selectLesson(navigate, nextLesson, true);
   }
 
   async function handleBackToDashboard() {
     if (isReading) await finishLessons(progress);
     await markDiplomadoFinished();
     // The lessons that led here lie between this screen and the dashboard.
-    if (navigation.isFocused()) router.dismissTo(detailRoute(itemId));
+    navigate.backTo(detailRoute(itemId));
   }
 
   return (
@@ -44,7 +42,7 @@ export function LessonHeader({ itemId, data, ...progress }: Props) {
           role="button"
           aria-label="Regresar"
           hitSlop={12}
-          onPress={() => safeBack(router, detailRoute(itemId))}
+          onPress={() => navigate.backOr(detailRoute(itemId))}
           style={styles.back}
         >
           <Ionicons name="arrow-back" size={24} color={colors.white} />

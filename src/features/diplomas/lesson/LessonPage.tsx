@@ -1,4 +1,4 @@
-import { router, useNavigation } from "expo-router";
+import { useNavigation } from "expo-router";
 import { type ComponentRef, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
 import type { ViewedProduct } from "@/backend/progress/viewedProducts";
 import { getStreamUrl } from "@/backend/storage/addresses";
+import { useNavigate } from "@/navigation/useNavigate";
 import { GradientLanding } from "../header/GradientLanding";
 import { useMaster } from "../program/MasterContext";
 import { LessonDynamicComponent } from "./LessonDynamicComponent";
@@ -16,6 +17,7 @@ import { useLessonRecord } from "./useLessonRecord";
 type Props = { itemId: string; data: DiplomaLesson; record: ViewedProduct };
 
 export function LessonPage({ itemId, data, record }: Props) {
+  const navigate = useNavigate();
   const { classes } = useMaster();
   const progress = useLessonRecord(record);
   const { top, bottom } = useSafeAreaInsets();
@@ -30,13 +32,13 @@ export function LessonPage({ itemId, data, record }: Props) {
 
   function handleoOnPressIcon() {
     if (data.type === "qia") {
-      router.push({ pathname: "/diploma/[id]/qia", params: { id: itemId, productDataId: data.id } });
+      navigate.open({ pathname: "/diploma/[id]/qia", params: { id: itemId, productDataId: data.id } });
     } else if (data.video) {
       const { id, productType, current_minute } = progress.userData;
       const userData = JSON.stringify({ id, productType, current_minute });
       const video = getStreamUrl(data.video.id);
       const params = { video, title: data.title ?? "", url: lessonWebPath(data.id), userData };
-      router.push({ pathname: "/video-fullscreen", params });
+      navigate.open({ pathname: "/video-fullscreen", params });
     }
   }
 

@@ -1,13 +1,14 @@
-import { router } from "expo-router";
 import { FlatList, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getAllDiplomados } from "@/backend/diplomas/programs";
+import { useNavigate } from "@/navigation/useNavigate";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { useRequest } from "@/ui/useRequest";
 import { detailRoute } from "../program/diplomaRoutes";
 import { SquareCards } from "./SquareCards";
 
 export function DiplomadoIndexScreen() {
+  const navigate = useNavigate();
   const { outcome, retry } = useRequest(getAllDiplomados);
   const { bottom } = useSafeAreaInsets();
   // The service gives an empty list for a failure too.
@@ -18,7 +19,9 @@ export function DiplomadoIndexScreen() {
     <FlatList
       data={outcome.status === "loaded" ? outcome.value : []}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <SquareCards product={item} chooseProduct={() => router.push(detailRoute(item.id))} />}
+      renderItem={({ item }) => (
+        <SquareCards product={item} chooseProduct={() => navigate.open(detailRoute(item.id))} />
+      )}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.list, { paddingBottom: bottom + 32 }]}
     />

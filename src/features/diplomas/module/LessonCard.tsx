@@ -1,6 +1,7 @@
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import type { ProgramLesson, ProgramModule } from "@/backend/diplomas/programs";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { FoldingCard, OutlineRow } from "../FoldingCard";
@@ -33,13 +34,14 @@ export function LessonCard({ parentIndex, item, isOpen }: Props) {
 }
 
 function LessonRow({ lesson }: { lesson: ProgramLesson }) {
+  const navigate = useNavigate();
   const { userHasAccess, selectLesson } = useMaster();
   return (
     <Pressable
       role="button"
       aria-label={lesson.title ?? "Lección"}
       disabled={!userHasAccess}
-      onPress={() => selectLesson(lesson)}
+      onPress={() => selectLesson(navigate, lesson)}
       style={({ pressed }) => [pressed && styles.pressed, !userHasAccess && styles.passive]}
     >
       <OutlineRow title={lesson.title}>

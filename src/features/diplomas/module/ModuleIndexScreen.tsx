@@ -1,9 +1,10 @@
-import { Redirect, router } from "expo-router";
 import { useEffect, useRef } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Program } from "@/backend/diplomas/programs";
 import { twoDigits } from "@/lib/time";
+import { Redirect } from "@/navigation/Redirect";
+import { useNavigate } from "@/navigation/useNavigate";
 import { textStyles } from "@/ui/theme/text";
 import { GradientLanding } from "../header/GradientLanding";
 import { StatusButtonContent } from "../landing/StatusButtonContent";
@@ -21,6 +22,7 @@ export function ModuleIndexScreen({ itemId, ...place }: Place & { itemId: string
 }
 
 function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Program }) {
+  const navigate = useNavigate();
   const { currentModule, userHasAccess, selectModule } = useMaster();
   const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
@@ -31,8 +33,8 @@ function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Progr
   useEffect(() => {
     if (!scrollToTop || !page.current) return;
     page.current.scrollTo({ y: 0, animated: false });
-    router.setParams({ scrollToTop: "false" });
-  }, [scrollToTop]);
+    navigate.setParams({ scrollToTop: "false" });
+  }, [scrollToTop, navigate]);
 
   if (!module) return <Redirect href={detailRoute(program.id)} />;
   const lessons = module.lessons.items;
@@ -61,7 +63,7 @@ function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Progr
                   key={other.id}
                   number={twoDigits(index + 1)}
                   title={other.title}
-                  actionButton={() => selectModule(other)}
+                  actionButton={() => selectModule(navigate, other)}
                 />
               ),
           )}

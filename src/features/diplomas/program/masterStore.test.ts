@@ -1,9 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
-import { router } from "expo-router";
+import { navigate } from "@testing/navigate";
 import { standingOf } from "./masterState";
 import { createMasterStore } from "./masterStore";
-
-jest.mock("expo-router", () => ({ router: { push: jest.fn() } }));
 
 const cloud = setUpCloud();
 
@@ -42,14 +40,14 @@ test("loads of a first visit that overlap create one record, which gives no acce
   const master = await signedIn();
   await Promise.all([master.load("A"), master.load("A")]);
   expect(await cloud.records("ViewedProduct", { userId: master.email })).toHaveLength(1);
-  master.selectLesson("in-S1");
+  master.selectLesson(navigate, "in-S1");
   expect(master.read()).toMatchObject(nobody);
 });
 
 test("access, class and resume point end with their program and with their user", async () => {
   const master = await signedIn(studying);
   await master.load("A");
-  master.selectLesson(studying.currentLessonID);
+  master.selectLesson(navigate, studying.currentLessonID);
   expect(master.read()).toMatchObject({
     userHasAccess: true,
     classes: { id: studying.classID },
@@ -78,11 +76,11 @@ test("answers about a program that has been left are dropped", async () => {
 test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {
   const master = await signedIn(studying);
   await master.load("A");
-  master.selectLesson("in-S1", true);
-  expect(router.push).toHaveBeenLastCalledWith(expect.objectContaining({ pathname: "/diploma/[id]/lesson" }));
+  master.selectLesson(navigate, "in-S1", true);
+  expect(navigate.open).toHaveBeenLastCalledWith(expect.objectContaining({ pathname: "/diploma/[id]/lesson" }));
 
-  master.selectLesson("in-M1", true);
-  expect(router.push).toHaveBeenLastCalledWith({
+  master.selectLesson(navigate, "in-M1", true);
+  expect(navigate.open).toHaveBeenLastCalledWith({
     pathname: "/diploma/[id]/module",
     params: { id: "A", moduleId: "M1", scrollToTop: "true" },
   });

@@ -1,10 +1,10 @@
-import { Redirect } from "expo-router";
 import { useState } from "react";
 import type { Program } from "@/backend/diplomas/programs";
+import { Redirect } from "@/navigation/Redirect";
+import { useNavigate } from "@/navigation/useNavigate";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { Badge } from "../application/Badge";
 import { Heading, Page, Paragraph } from "../application/Page";
-import { useLeaveApplication } from "../application/useLeaveApplication";
 import { detailRoute } from "../program/diplomaRoutes";
 import { useMaster } from "../program/MasterContext";
 import { ProgramGate } from "../program/ProgramGate";
@@ -20,7 +20,8 @@ function Documents({ program: { id, settings } }: { program: Program }) {
   // A link can bring anyone here, and a send would put even an enrolled user back under review.
   const [askedFor] = useState(applicationStatus === "documents");
   const list = useUploads();
-  const leave = useLeaveApplication(id);
+  const navigate = useNavigate();
+  const leave = () => navigate.backOr(detailRoute(id));
 
   if (!askedFor) return <Redirect href={detailRoute(id)} />;
   return (

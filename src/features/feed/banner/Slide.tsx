@@ -5,8 +5,9 @@ import { StyleSheet, Text, View } from "react-native";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
 import { Likes } from "@/features/actions/Likes";
 import { withAlpha } from "@/lib/colors";
-import { openCatalog } from "@/navigation/catalogRoutes";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { catalogRoute } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -17,6 +18,7 @@ const ground = (opacity: number) => withAlpha(colors.ink, opacity);
 const PRESSED = { pressedScale: 0.97, pressedOpacity: 0.8 };
 
 export function Slide({ slide, inView, lowPowerMode }: { slide: BannerSlide; inView: boolean; lowPowerMode: boolean }) {
+  const navigate = useNavigate();
   const { item, kind, legend, button, subtitle, description } = slide;
   return (
     <View aria-hidden={!inView} style={styles.slide}>
@@ -52,13 +54,18 @@ export function Slide({ slide, inView, lowPowerMode }: { slide: BannerSlide; inV
         <ScalePressable
           {...PRESSED}
           aria-label={`Ver ${button}`}
-          onPress={() => openProduct(kind, item.id)}
+          onPress={() => navigate.open(productRoute(kind, item.id))}
           style={[styles.button, styles.solid]}
         >
           <Ionicons name="play" size={15} color={colors.ink} />
           <Text style={[textStyles.strong, styles.dark]}>Ver {button}</Text>
         </ScalePressable>
-        <ScalePressable {...PRESSED} aria-label="Ver más" onPress={() => openCatalog(slide.type)} style={styles.button}>
+        <ScalePressable
+          {...PRESSED}
+          aria-label="Ver más"
+          onPress={() => navigate.open(catalogRoute(slide.type))}
+          style={styles.button}
+        >
           <Text style={textStyles.strong}>Ver más</Text>
           <Ionicons name="chevron-forward" size={15} color={colors.white} />
         </ScalePressable>

@@ -1,5 +1,5 @@
 import { present } from "@/lib/lists";
-import type { CatalogType } from "@/navigation/catalogRoutes";
+import type { CatalogType } from "@/navigation/routes";
 import type { FeedItems } from "../state/feedState";
 
 export type BannerItem = FeedItems["surgeries" | "webinars" | "courses" | "talks"];

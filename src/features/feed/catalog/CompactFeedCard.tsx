@@ -4,7 +4,8 @@ import { Image } from "expo-image";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { formatViews } from "@/features/actions/counts";
 import { OzmiShare } from "@/features/actions/OzmiShare";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -18,11 +19,12 @@ const BAR_HEIGHT = 36;
 type Props = { element: FeedItems[PagedType]; coverHeight: number };
 
 export function CompactFeedCard({ element, coverHeight }: Props) {
+  const navigate = useNavigate();
   const doctor = "doctor" in element ? element.doctor : null;
 
   function open() {
     haptic("light");
-    openProduct(element.type, element.id);
+    navigate.open(productRoute(element.type, element.id));
   }
 
   return (

@@ -1,7 +1,7 @@
-import { router } from "expo-router";
 import { useEffect } from "react";
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useNavigate } from "@/navigation/useNavigate";
 import { portraitUp } from "@/platform/orientation";
 import { useUser } from "@/session/UserContext";
 import { textStyles } from "@/ui/theme/text";
@@ -9,6 +9,7 @@ import { CategoryAppIcon } from "./CategoryAppIcon";
 import { OFFLINE_TILES, TILES } from "./tiles";
 
 export function CategoriesScreen() {
+  const navigate = useNavigate();
   const { offlineMode } = useUser();
   const size = Math.floor((useWindowDimensions().width - 80) / 3);
   const paddingBottom = 116 + Math.max(useSafeAreaInsets().bottom, 16);
@@ -22,7 +23,7 @@ export function CategoriesScreen() {
       </Text>
       <View role="navigation" aria-label="Categorías" style={styles.grid}>
         {(offlineMode ? OFFLINE_TILES : TILES).map((tile) => (
-          <CategoryAppIcon key={tile.title} item={tile} size={size} onPress={() => router.push(tile.href)} />
+          <CategoryAppIcon key={tile.title} item={tile} size={size} onPress={() => navigate.open(tile.href)} />
         ))}
       </View>
     </ScrollView>

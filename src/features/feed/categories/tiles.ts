@@ -9,18 +9,18 @@ import quizzes from "@assets/images/categories/quizzes.webp";
 import surgeries from "@assets/images/categories/surgeries.webp";
 import talks from "@assets/images/categories/talks.webp";
 import webinars from "@assets/images/categories/webinars.webp";
-import type { Href } from "expo-router";
-import { catalogRoute } from "@/navigation/catalogRoutes";
+import type { Route } from "@/navigation/routes";
+import { catalogRoute } from "@/navigation/routes";
 
 export type CategoryTile = {
   title: string;
-  href: Href;
+  href: Route;
   badge?: string;
   /** Only the tile that asks for a new category has none. */
   image?: number;
 };
 
-const CALCULATORS = {
+const CALCULATORS: CategoryTile = {
   title: "Calculadoras",
   badge: "BETA",
   image: calculators,

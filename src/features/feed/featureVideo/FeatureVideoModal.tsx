@@ -1,14 +1,13 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { useEvent } from "expo";
 import { GlassView, isLiquidGlassAvailable } from "expo-glass-effect";
-import { router } from "expo-router";
 import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { css, cubicBezier, FadeIn, FadeInDown, FadeOut } from "react-native-reanimated";
 import { withAlpha } from "@/lib/colors";
 import { safeWebAddress } from "@/lib/safeAddress";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { playVideo, unloadOnClose } from "@/platform/playVideo";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -18,6 +17,7 @@ import { frameSize } from "./frameSize";
 const GLASS = isLiquidGlassAvailable();
 
 export function FeatureVideoModal({ url, title }: { url?: string; title?: string }) {
+  const navigate = useNavigate();
   const { accent, eyebrow, headline, benefit } = featureCopy(title);
   const player = useVideoPlayer(safeWebAddress(url), (created) => {
     created.loop = true;
@@ -25,7 +25,7 @@ export function FeatureVideoModal({ url, title }: { url?: string; title?: string
 
   function close() {
     player.pause();
-    safeBack(router);
+    navigate.back();
   }
 
   return (

@@ -1,7 +1,8 @@
-import { router, useIsFocused } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { useDeferredValue, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { ignore } from "@/lib/errors";
+import { useNavigate } from "@/navigation/useNavigate";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
@@ -40,6 +41,7 @@ function useHousesAnnouncement() {
 }
 
 export function MainFeedView() {
+  const navigate = useNavigate();
   const { isVisible, close } = useHousesAnnouncement();
   // The feed is the costliest part of the start, and the shell need not wait for it.
   const isShellDrawn = useDeferredValue(true, false);
@@ -54,7 +56,7 @@ export function MainFeedView() {
         buttonText1="Explorar Casa"
         onButton1Press={() => {
           close();
-          router.push("/house-picker");
+          navigate.open("/house-picker");
         }}
         buttonText2="Omitir"
         onButton2Press={close}

@@ -2,7 +2,8 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { FlashList } from "@shopify/flash-list";
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Interactions } from "@/features/actions/Interactions";
-import { type CatalogType, openCatalog } from "@/navigation/catalogRoutes";
+import { type CatalogType, catalogRoute } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { CARD_RADIUS, FeedCard } from "@/ui/cards/FeedCard";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { colors } from "@/ui/theme/colors";
@@ -27,6 +28,7 @@ type Props = {
 };
 
 export function OzmiFeedCarrousel({ type, product, isQx = false, lowPowerMode = false }: Props) {
+  const navigate = useNavigate();
   if (product.total === 0 && !product.loading) return null;
   const title = CATALOG_TITLES[type];
   const isPlaylists = type === "playlists";
@@ -38,7 +40,7 @@ export function OzmiFeedCarrousel({ type, product, isQx = false, lowPowerMode = 
       <Pressable
         role="link"
         aria-label={`Ver todo: ${title}`}
-        onPress={() => openCatalog(type)}
+        onPress={() => navigate.open(catalogRoute(type))}
         style={({ pressed }) => [styles.header, isQx && styles.qxHeader, pressed && styles.pressed]}
       >
         <Text style={[textStyles.heading, styles.title, isPlaylists && styles.dark]}>{title}</Text>

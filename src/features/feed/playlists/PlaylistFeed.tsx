@@ -1,9 +1,9 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { FlashList } from "@shopify/flash-list";
-import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { useNavigate } from "@/navigation/useNavigate";
 import { Pager } from "@/ui/Pager";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
@@ -13,6 +13,7 @@ import { PlaylistFeedCard } from "./PlaylistFeedCard";
 import { usePlaylistLists } from "./usePlaylistLists";
 
 export function PlaylistFeed() {
+  const navigate = useNavigate();
   const lists = usePlaylistLists();
   const [page, setPage] = useState(0);
   const [layout, setLayout] = useState(0);
@@ -45,7 +46,7 @@ export function PlaylistFeed() {
           />
         ))}
       </Pager>
-      <FloatingButton onPress={() => router.push("/playlist-form")} />
+      <FloatingButton onPress={() => navigate.open("/playlist-form")} />
     </View>
   );
 }

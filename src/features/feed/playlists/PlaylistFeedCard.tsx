@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import type { ListedPlaylist } from "@/backend/catalog/playlistLists";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { PlaylistImage } from "@/ui/cards/PlaylistImage";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -14,6 +15,7 @@ type Props = {
 };
 
 export function PlaylistFeedCard({ item, width, isList = false, lowPowerMode }: Props) {
+  const navigate = useNavigate();
   const side = width / 2 - 45;
   const owner = [item.user?.first_name, item.user?.last_name].filter(Boolean).join(" ");
   const cover = (
@@ -30,7 +32,7 @@ export function PlaylistFeedCard({ item, width, isList = false, lowPowerMode }: 
     <Pressable
       role="link"
       aria-label={item.title ?? "Playlist"}
-      onPress={() => openProduct("Playlist", item.id)}
+      onPress={() => navigate.open(productRoute("Playlist", item.id))}
       style={({ pressed }) => [
         isList ? styles.row : [styles.tile, { width: side, height: side }],
         pressed && styles.pressed,

@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { articleSummary } from "../catalog/cardTexts";
@@ -21,9 +22,15 @@ function ArticlesFeedList(props: Props) {
 }
 
 function ArticlesFeedItem({ item }: { item: SearchHit }) {
+  const navigate = useNavigate();
   const summary = articleSummary(item.description, item.version);
   return (
-    <Pressable role="link" aria-label={item.title} onPress={() => openProduct("Article", item.id)} style={styles.row}>
+    <Pressable
+      role="link"
+      aria-label={item.title}
+      onPress={() => navigate.open(productRoute("Article", item.id))}
+      style={styles.row}
+    >
       <Text style={[textStyles.caption, styles.date]}>{item.date}</Text>
       <View style={styles.texts}>
         <Text style={[textStyles.strong, styles.title]}>{item.title}</Text>

@@ -3,7 +3,8 @@ import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { LinearGradient } from "expo-linear-gradient";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { getProductIcon } from "@/ui/productIcon";
 import { brandGradient, colors } from "@/ui/theme/colors";
@@ -25,13 +26,14 @@ const LABELS = new Map([
 ]);
 
 export function SearchRow({ item, add }: { item: SearchHit; add?: PlaylistAdder }) {
+  const navigate = useNavigate();
   const label = LABELS.get(item.type);
   return (
     <View style={styles.row}>
       <Pressable
         role="link"
         aria-label={item.title}
-        onPress={() => label && openProduct(item.type, item.id)}
+        onPress={() => label && navigate.open(productRoute(item.type, item.id))}
         style={styles.card}
       >
         <LinearGradient colors={brandGradient} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.icon}>

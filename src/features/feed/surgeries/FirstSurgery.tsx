@@ -2,7 +2,8 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { useMemo } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { Likes } from "@/features/actions/Likes";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { TeachersComponent } from "@/ui/teachers/TeachersComponent";
@@ -20,6 +21,7 @@ const TOOLS = [
 const LINES = ["50%", "75%", "50%", "50%", "50%", "60%", "70%", "80%"] as const;
 
 export function FirstSurgery({ surgeries }: Pick<FeedCollections, "surgeries">) {
+  const navigate = useNavigate();
   // The draw is random, so it must be made once for each collection.
   const surgery = useMemo(() => surgeries.data[Math.floor(Math.random() * surgeries.total)], [surgeries]);
 
@@ -34,7 +36,7 @@ export function FirstSurgery({ surgeries }: Pick<FeedCollections, "surgeries">) 
     );
   }
   if (!surgery) return null;
-  const open = () => openProduct("Surgery", surgery.id);
+  const open = () => navigate.open(productRoute("Surgery", surgery.id));
 
   return (
     <View key={surgery.id}>

@@ -1,5 +1,5 @@
-import { router } from "expo-router";
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { useNavigate } from "@/navigation/useNavigate";
 import { PullToRefresh } from "@/platform/PullToRefresh";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -47,13 +47,14 @@ export function QxFeedScreen() {
 }
 
 function DiplomasStrip() {
+  const navigate = useNavigate();
   return (
     <View style={styles.strip}>
       {/* That route lists every program, whatever the id. */}
       <Pressable
         role="link"
         aria-label="Diplomados"
-        onPress={() => router.push("/diploma/123")}
+        onPress={() => navigate.open({ pathname: "/diploma/[id]", params: { id: "123" } })}
         style={styles.stripButton}
       >
         <Text style={[textStyles.strong, styles.stripText]}>Diplomados</Text>

@@ -2,7 +2,8 @@ import { StyleSheet, Text } from "react-native";
 import type { FreeSurgery } from "@/backend/catalog/catalogLists";
 import { getStreamUrl } from "@/backend/storage/addresses";
 import { OzmiVideo } from "@/features/media/player/OzmiVideo";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -27,6 +28,7 @@ export function NewSurgeryBadge({ color }: { color: string }) {
 
 /** Without an id it waits, and opens nothing. */
 export function OpenSurgeryButton({ id }: { id: string | undefined }) {
+  const navigate = useNavigate();
   return (
     <OzmiButton
       text="Ver cirugía"
@@ -34,7 +36,7 @@ export function OpenSurgeryButton({ id }: { id: string | undefined }) {
       letterColor={colors.white}
       marginTop={15}
       loading={!id}
-      onPress={() => openProduct("Surgery", id)}
+      onPress={() => navigate.open(productRoute("Surgery", id))}
     />
   );
 }

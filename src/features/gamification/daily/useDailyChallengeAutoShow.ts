@@ -1,7 +1,7 @@
 import { useIsFocused, usePathname } from "expo-router";
 import { useEffect, useRef } from "react";
 import { ignore } from "@/lib/errors";
-import { openModal } from "@/navigation/modalRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { getDateString } from "../clock";
 import { AUTO_SHOWN_KEY } from "./caseCache";
@@ -12,6 +12,7 @@ const DELAY_MS = 400;
 
 /** Opens an unanswered case over the home tab, once a UTC day and at most once while the caller stays mounted. */
 export function useDailyChallengeAutoShow(): void {
+  const navigate = useNavigate();
   const { loading, dailyCaseData, answered } = useDailyChallenge();
   const path = usePathname();
   // A second tab shell can be pushed over this one, and only one of them may open the sheet.
@@ -30,7 +31,7 @@ export function useDailyChallengeAutoShow(): void {
       const today = getDateString(new Date());
       if (shownOn === today) return;
       await keyValueStore.setItem(AUTO_SHOWN_KEY, today);
-      openModal("daily-challenge", {});
+      navigate.open("/(modals)/daily-challenge");
     }
 
     const timer = setTimeout(() => checkAndShow().catch(ignore), DELAY_MS);
@@ -38,5 +39,5 @@ export function useDailyChallengeAutoShow(): void {
       cancelled = true;
       clearTimeout(timer);
     };
-  }, [due]);
+  }, [due, navigate]);
 }

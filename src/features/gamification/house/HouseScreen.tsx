@@ -1,11 +1,12 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
-import { router, useIsFocused } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import Animated, { css, useReducedMotion } from "react-native-reanimated";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
 import type { House } from "@/backend/user/profileRecords";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
@@ -63,9 +64,10 @@ function OwnHouse({ house, moving }: { house: House; moving: boolean }) {
 }
 
 function Invitation({ moving }: { moving: boolean }) {
+  const navigate = useNavigate();
   function explore() {
     haptic("light");
-    router.push("/house-picker");
+    navigate.open("/house-picker");
   }
 
   return (

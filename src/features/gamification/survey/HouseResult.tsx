@@ -1,9 +1,10 @@
 import { Image } from "expo-image";
-import { router } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
 import type { House } from "@/backend/user/profileRecords";
+import { HOME } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { lazySkia } from "@/platform/lazySkia";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -13,6 +14,7 @@ import { SurveyButton, SurveyLink, SurveyPage } from "./SurveyPage";
 const HouseConfetti = lazySkia(() => import("./HouseConfetti").then((module) => module.HouseConfetti));
 
 export function HouseResult({ house }: { house: House }) {
+  const navigate = useNavigate();
   const [presenting, setPresenting] = useState(false);
   const picture = getStaticUrlImg(house.houseImg?.key);
 
@@ -27,7 +29,7 @@ export function HouseResult({ house }: { house: House }) {
           {!!picture && <Image source={picture} contentFit="contain" style={styles.picture} />}
         </View>
         <SurveyButton text="Conocer más" onPress={() => setPresenting(true)} />
-        <SurveyLink text="Volver al menu" onPress={() => router.push("/(tabs)")} />
+        <SurveyLink text="Volver al menu" onPress={() => navigate.backTo(HOME)} />
       </SurveyPage>
       <View aria-hidden style={styles.sky}>
         <HouseConfetti colors={house.theme?.length ? house.theme : undefined} />

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { MiniGameDevScreen } from "./MiniGameDevScreen";
 
 jest.mock("@/navigation/useHardwareBack");
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("@/session/UserContext", () => ({ useUser: () => ({ user: {} }) }));
 
 test("a development build plays a fixture and returns to the list", async () => {

@@ -10,7 +10,7 @@ import { ChapterStage } from "../player/ChapterStage";
 import { miniGameDevFixtures } from "./fixtures";
 
 jest.mock("@/backend/storage/objects", () => ({ getStaticUrlPdf: async (key: string) => `https://files.test/${key}` }));
-jest.mock("@/navigation/modalRoutes");
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 
 const CHAPTERS = [...miniGameDevFixtures, { type: "GameVideo", settings: { url: "clase.m3u8" } }];
 const MOST_PRESSES = 10;

@@ -2,6 +2,7 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { useAnimatedStyle, useReducedMotion } from "react-native-reanimated";
 import { fetchInteractiveProducts, type GameCard } from "@/backend/games/gameCatalogue";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -19,11 +20,12 @@ const DECK_SIZE = 8;
 
 /** A deck of the most liked games. With fewer than two, or while they cannot be read, a single card. */
 export function InteractiveLearningCTA({ lowPowerMode = false }: { lowPowerMode?: boolean }) {
+  const navigate = useNavigate();
   const { userIsLogged } = useUser();
   const motionDisabled = useReducedMotion() || lowPowerMode;
   const { outcome } = useRequest(() => fetchInteractiveProducts(DECK_SIZE));
   const games = outcome.status === "loaded" ? outcome.value : [];
-  const play = (game: GameCard | undefined) => openGame(game?.id, userIsLogged);
+  const play = (game: GameCard | undefined) => openGame(game?.id, userIsLogged, navigate);
 
   return (
     <View style={styles.section}>

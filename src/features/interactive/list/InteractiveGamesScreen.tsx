@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CATALOGUE_FAILURE, fetchInteractiveProducts, type GameCard } from "@/backend/games/gameCatalogue";
 import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
@@ -36,6 +37,7 @@ export function InteractiveGamesScreen() {
 }
 
 function GamesList({ games }: { games: GameCard[] }) {
+  const navigate = useNavigate();
   const { top, bottom } = useSafeAreaInsets();
   const { userIsLogged } = useUser();
   useHardwareBack();
@@ -45,7 +47,7 @@ function GamesList({ games }: { games: GameCard[] }) {
       data={games}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
-        <ComicGameCard game={item} position={index} onPress={() => openGame(item.id, userIsLogged)} />
+        <ComicGameCard game={item} position={index} onPress={() => openGame(item.id, userIsLogged, navigate)} />
       )}
       initialNumToRender={3}
       windowSize={5}

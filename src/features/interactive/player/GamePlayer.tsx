@@ -3,7 +3,7 @@ import type { PartnerIdentity } from "@/backend/games/partnerEvents";
 import { useUser } from "@/session/UserContext";
 import { findCertificateTemplate } from "../chapters/certificateTemplate";
 import { CompletionScreen } from "../completion/CompletionScreen";
-import { exitExperience } from "../gameRoutes";
+import { useExitExperience } from "../gameRoutes";
 import { WaitingPage } from "../NoticePage";
 import { useMiniGameState } from "../run/useMiniGameState";
 import { ChapterStage } from "./ChapterStage";
@@ -15,6 +15,7 @@ export function PreparingPage() {
 }
 
 export function GamePlayer({ game, partner }: { game: InteractiveGame; partner: PartnerIdentity }) {
+  const exitExperience = useExitExperience();
   const { user } = useUser();
   const { state, player } = useMiniGameState(game, partner);
   const template = findCertificateTemplate(game);

@@ -1,7 +1,8 @@
 import { fetchInteractiveGame } from "@/backend/games/gameCatalogue";
 import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import { loadPartnerIdentity } from "@/backend/games/partnerEvents";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { useRequest } from "@/ui/useRequest";
 import { NoticePage } from "../NoticePage";
@@ -18,6 +19,7 @@ async function loadGame(id: string | undefined) {
 }
 
 export function InteractiveGameScreen({ id }: { id: string | undefined }) {
+  const navigate = useNavigate();
   const { userIsLogged, loadingUserData } = useUser();
   if (loadingUserData) return <PreparingPage />;
   if (!userIsLogged) {
@@ -25,7 +27,7 @@ export function InteractiveGameScreen({ id }: { id: string | undefined }) {
       <NoticePage
         title="Inicia sesión"
         text="Necesitas iniciar sesión para guardar tu progreso."
-        action={{ label: "Iniciar sesión", onPress: pushSignIn }}
+        action={{ label: "Iniciar sesión", onPress: () => navigate.open(SIGN_IN) }}
       />
     );
   }

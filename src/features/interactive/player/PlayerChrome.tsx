@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
-import { exitExperience } from "../gameRoutes";
+import { useExitExperience } from "../gameRoutes";
 import type { Player } from "../run/createPlayer";
 import { type PlayerState, progressPercent } from "../run/playerReducer";
 import { BadgeUnlockedModal } from "./BadgeUnlockedModal";
@@ -17,6 +17,7 @@ type Props = { state: PlayerState; player: Player; certificateAction: Certificat
 
 /** Everything that the player draws over the chapter. */
 export function PlayerChrome({ state, player, certificateAction, children }: Props) {
+  const exitExperience = useExitExperience();
   const { gameStats, chapters } = state;
   const [dialog, setDialog] = useState<"exit" | "completed" | null>(null);
   const closeDialog = () => setDialog(null);

@@ -1,11 +1,13 @@
 import { useEffect, useState } from "react";
 import type { InteractiveGame } from "@/backend/games/gameCatalogue";
+import { certificateRoute } from "@/features/certificates/certificateRoute";
 import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
-import { openCertificateSheet } from "@/features/certificates/openCertificateSheet";
 import { firstText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
 import { errorMessage } from "@/lib/errors";
+import type { Navigate } from "@/navigation/useNavigate";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useSingleRun } from "@/ui/useSingleRun";
 
 export interface CertificateAction {
@@ -15,12 +17,17 @@ export interface CertificateAction {
   download: () => void;
 }
 
-async function showCertificate(game: InteractiveGame, found: ResolvedCertificateTemplate, held: Certification) {
+async function showCertificate(
+  game: InteractiveGame,
+  found: ResolvedCertificateTemplate,
+  held: Certification,
+  navigate: Navigate,
+) {
   const { template, settings } = found;
   try {
     const uri = await createCertificationPdfNative(template, held, settings);
     const title = firstText(settings.certificateTitle, settings.title, game.title, "Certificado Ozmi");
-    if (uri) openCertificateSheet(uri, title);
+    if (uri) navigate.open(certificateRoute(uri, title));
   } catch (error) {
     console.warn("[InteractiveGameScreen] the certificate could not be drawn", errorMessage(error));
   }
@@ -32,9 +39,10 @@ export function useCertificateAction(
   template: ResolvedCertificateTemplate | null,
   finished: boolean,
 ): CertificateAction {
+  const navigate = useNavigate();
   const [certification, setCertification] = useState<Certification | null>(null);
   const { busy, run } = useSingleRun(async () => {
-    if (certification && template) await showCertificate(game, template, certification);
+    if (certification && template) await showCertificate(game, template, certification, navigate);
   });
 
   useEffect(() => {

@@ -1,11 +1,11 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router, useIsFocused } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { useEffect, useState } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { sleep } from "@/lib/time";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { lockLandscape, portraitUp } from "@/platform/orientation";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
@@ -16,12 +16,8 @@ import type { FullScreenInputs } from "./fullScreenInputs";
 /** Lets the screen start to turn before the one beneath comes into view. */
 const TURN_MS = 50;
 
-function close() {
-  if (router.canDismiss()) router.dismiss();
-  else safeBack(router, "/(tabs)/downloads");
-}
-
 export function VideoFullScreen({ video, url, viewedProduct }: FullScreenInputs) {
+  const navigate = useNavigate();
   const focused = useIsFocused();
   const insets = useSafeAreaInsets();
   const [leaving, setLeaving] = useState(false);
@@ -35,14 +31,10 @@ export function VideoFullScreen({ video, url, viewedProduct }: FullScreenInputs)
 
   useEffect(() => {
     if (!leaving) return;
-    let mounted = true;
     void portraitUp()
       .then(() => sleep(TURN_MS))
-      .then(() => mounted && close());
-    return () => {
-      mounted = false;
-    };
-  }, [leaving]);
+      .then(() => navigate.backOr("/(tabs)/downloads"));
+  }, [leaving, navigate]);
 
   return (
     <View style={[styles.page, { paddingLeft: insets.left, paddingRight: insets.right }]}>

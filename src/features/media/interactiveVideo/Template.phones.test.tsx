@@ -1,6 +1,6 @@
 import { createVideoPlayer } from "@testing/device/video";
+import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { router } from "expo-router";
 import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
 import { portraitUp } from "@/platform/orientation";
 import { chapterMarks, chapterNameAt, positionAt } from "./playerState";
@@ -9,8 +9,8 @@ import { Template } from "./Template";
 
 const mockOuter = { setOptions: jest.fn(), getParent: () => undefined };
 const mockScreen = { focused: true, setOptions: jest.fn(), getParent: () => mockOuter };
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("expo-router", () => ({
-  router: { canGoBack: () => true, back: jest.fn() },
   useIsFocused: () => mockScreen.focused,
   useNavigation: () => mockScreen,
 }));
@@ -96,7 +96,7 @@ test("skips add up while paused, and near the end a course offers to finish", as
   press("Adelantar 10 segundos");
   press("Terminar Curso");
   expect(handleNextLesson).toHaveBeenCalledTimes(1);
-  expect(router.back).toHaveBeenCalledTimes(1);
+  expect(navigate.back).toHaveBeenCalledTimes(1);
 });
 
 test("the summary finds each question's result by its case, wherever the record holds it", async () => {

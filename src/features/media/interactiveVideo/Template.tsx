@@ -1,11 +1,10 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { router } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import { useRef, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -53,9 +52,8 @@ export function Template<Progress extends ProgressRecord>(props: Props<Progress>
   return <View style={styles.screen}>{ready ? <Viewing {...props} /> : <Preparing />}</View>;
 }
 
-const leave = () => safeBack(router);
-
 function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
+  const leave = useNavigate().back;
   const { quizId, chapters, isCourse, lastLesson, handleNextLesson, goBack = leave, ...main } = props;
   const myRef = useRef<SeekHandle>(null);
   const { toggleSlider, handleVideoTime, ...playback } = useVideoPlayer(myRef, main.video);

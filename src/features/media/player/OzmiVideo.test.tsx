@@ -1,7 +1,7 @@
 import { createVideoPlayer } from "@testing/device/video";
+import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keepProgress } from "@/backend/progress/viewedProducts";
-import { openProduct } from "@/navigation/productRoutes";
 import { VideoEvent } from "@/platform/analytics";
 import { HorizontalCustomModal } from "./HorizontalCustomModal";
 import { OzmiVideo, type OzmiVideoProps } from "./OzmiVideo";
@@ -13,7 +13,7 @@ jest.mock("expo-router", () => ({
   useIsFocused: () => mockDevice.focused,
   useNavigation: () => mockDevice.navigation,
 }));
-jest.mock("@/navigation/productRoutes", () => ({ openProduct: jest.fn() }));
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("@/platform/analytics", () => ({ VideoEvent: jest.fn() }));
 jest.mock("@/backend/progress/viewedProducts", () => ({ keepProgress: jest.fn() }));
 jest.mock("@/platform/network", () => ({
@@ -101,7 +101,7 @@ test("a preview stops after a minute, and offers to replay or to open the item",
   await tickAt(60);
   expect(player.pause).toHaveBeenCalled();
   fireEvent.press(screen.getByRole("button", { name: "Ver cirugía" }));
-  expect(openProduct).toHaveBeenCalledWith("Surgery", "s1");
+  expect(navigate.open).toHaveBeenCalledWith({ pathname: "/qx/[id]", params: { id: "s1" } });
   fireEvent.press(screen.getByRole("button", { name: "Volver a ver" }));
   expect(player.currentTime).toBe(0);
   expect(player.play).toHaveBeenCalled();

@@ -3,7 +3,8 @@ import { useKeepAwake } from "expo-keep-awake";
 import { useVideoPlayer, type VideoMetadata, type VideoSource, VideoView } from "expo-video";
 import { type Ref, useEffect, useImperativeHandle } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
 import { playVideo, unloadOnClose } from "@/platform/playVideo";
@@ -79,6 +80,7 @@ function toSource(video: OzmiVideoProps<ProgressRecord>["video"]): VideoSource {
 
 /** The app's one video and audio player. */
 export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps<Progress>) {
+  const navigate = useNavigate();
   const { isQIA = false, audioMode = false, product } = props;
   const player = useVideoPlayer(toSource(props.video), (created) => {
     created.loop = false;
@@ -129,7 +131,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
     play();
   };
   const openItem = () => {
-    if (PRODUCT_KINDS.includes(product?.type ?? "")) openProduct(product?.type, product?.id);
+    if (PRODUCT_KINDS.includes(product?.type ?? "")) navigate.open(productRoute(product?.type, product?.id));
   };
 
   const showsPicture = showsVideo && !audioMode;

@@ -4,9 +4,10 @@ import { MINI_COLORS, STATE_LOOKS } from "@/features/interactive-kit/colors";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { SimpleModal } from "@/features/interactive-kit/SimpleModal";
 import { parseColor, readableTextOn, toHex } from "@/lib/colors";
+import { useNavigate } from "@/navigation/useNavigate";
 import { openExternalLink } from "@/platform/links";
 import { useRequest } from "@/ui/useRequest";
-import { openPdf, withAddress } from "../resourceFile/storedPdf";
+import { pdfRoute, withAddress } from "../resourceFile/storedPdf";
 import type { CoverResource } from "./cover";
 
 type Props = { visible: boolean; resources: CoverResource[]; accent: string; onClose: () => void };
@@ -17,12 +18,13 @@ const withAddresses = (resources: CoverResource[]) =>
   );
 
 export function ResourcesSheet({ visible, resources, accent, onClose }: Props) {
+  const navigate = useNavigate();
   const { outcome } = useRequest(() => withAddresses(resources));
   const shown = outcome.status === "loaded" ? outcome.value : [];
   const waitingPdf = useRef<CoverResource | null>(null);
 
   const openWaitingPdf = () => {
-    if (waitingPdf.current) openPdf(waitingPdf.current.file, waitingPdf.current.viewerTitle);
+    if (waitingPdf.current) navigate.open(pdfRoute(waitingPdf.current.file, waitingPdf.current.viewerTitle));
     waitingPdf.current = null;
   };
 

@@ -10,15 +10,17 @@ import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
+import { useNavigate } from "@/navigation/useNavigate";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { fonts } from "@/ui/theme/fonts";
 import { useRequest } from "@/ui/useRequest";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { NotebookIllustration } from "./NotebookIllustration";
 import { readResourceFile } from "./resourceFile";
-import { lacksAddress, openPdf, withAddress } from "./storedPdf";
+import { lacksAddress, pdfRoute, withAddress } from "./storedPdf";
 
 export function GameFile(props: MiniGameProps) {
+  const navigate = useNavigate();
   const file = readResourceFile(chapterFields(props));
   const hasFile = Boolean(file.pdf.key || file.pdf.url);
   const [opened, setOpened] = useState(false);
@@ -30,7 +32,7 @@ export function GameFile(props: MiniGameProps) {
     const addressed = await withAddress(pdf, "GameFile");
     playMiniGameHaptic("tap");
     setOpened(true);
-    openPdf(addressed, file.viewerTitle);
+    navigate.open(pdfRoute(addressed, file.viewerTitle));
   });
   const busy = lacksAddress(pdf) && (outcome.status === "loading" || opening.busy);
 

@@ -1,7 +1,7 @@
 import { normalizeAssetUrl } from "@/backend/games/gameSettings";
 import { getStaticUrlPdf } from "@/backend/storage/objects";
 import { asRecord, firstText } from "@/features/interactive-kit/content";
-import { openModal } from "@/navigation/modalRoutes";
+import type { Route } from "@/navigation/routes";
 
 /** Either part may be empty: the viewer can fetch a file by its key alone. */
 export interface StoredPdf {
@@ -25,6 +25,9 @@ export async function withAddress(pdf: StoredPdf, logTag: string): Promise<Store
   return { ...pdf, url: url ?? "" };
 }
 
-export function openPdf({ key, url }: StoredPdf, title: string): void {
-  openModal("lesson-pdf", { title, ...(key ? { s3Key: key } : {}), ...(url ? { url } : {}) });
+export function pdfRoute({ key, url }: StoredPdf, title: string): Route {
+  return {
+    pathname: "/(modals)/lesson-pdf",
+    params: { title, ...(key ? { s3Key: key } : {}), ...(url ? { url } : {}) },
+  };
 }

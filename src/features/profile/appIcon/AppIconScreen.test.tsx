@@ -3,7 +3,7 @@ import { setAlternateAppIcon } from "@/platform/appIcons";
 import { showAlert } from "@/platform/dialogs";
 import { AppIconScreen } from "./AppIconScreen";
 
-jest.mock("@/navigation/useCloseSheet", () => ({ useCloseSheet: () => jest.fn() }));
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("@/platform/appIcons", () => ({
   supportsAlternateIcons: () => true,
   getAppIconName: () => null,

@@ -1,6 +1,6 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { useNavigate } from "@/navigation/useNavigate";
 import { supportsAlternateIcons } from "@/platform/appIcons";
 import { CloseButton } from "@/ui/CloseButton";
 import { colors } from "@/ui/theme/colors";
@@ -13,7 +13,7 @@ const MARGIN = 24;
 const GAP = 16;
 
 export function AppIconScreen() {
-  const close = useCloseSheet();
+  const close = useNavigate().close;
   return (
     <View style={styles.sheet}>
       {/* A form sheet on iOS tells its header from its scroll view only if the header is not flattened away. */}

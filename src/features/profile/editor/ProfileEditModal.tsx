@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { CloseButton } from "@/ui/CloseButton";
 import { profileStyles } from "../look";
@@ -9,7 +9,7 @@ import { EditInputs } from "./EditInputs";
 import { useProfileDraft } from "./useProfileDraft";
 
 export function ProfileEditModal() {
-  const close = useCloseSheet();
+  const close = useNavigate().close;
   const draft = useProfileDraft(close);
   const { bottom } = useSafeAreaInsets();
 

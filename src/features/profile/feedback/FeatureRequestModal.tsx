@@ -2,7 +2,7 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { Pressable, StyleSheet, Text, TextInput, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { useNavigate } from "@/navigation/useNavigate";
 import { CloseButton } from "@/ui/CloseButton";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -19,7 +19,7 @@ const TIPS = [
 ];
 
 export function FeatureRequestModal() {
-  const close = useCloseSheet();
+  const close = useNavigate().close;
   const { kind, chooseKind, text, setText, sending, handleSubmit } = useFeatureRequest(close);
   const { bottom } = useSafeAreaInsets();
 

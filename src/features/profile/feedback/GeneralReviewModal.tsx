@@ -2,7 +2,7 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { useNavigate } from "@/navigation/useNavigate";
 import { CloseButton } from "@/ui/CloseButton";
 import { FaceIcon, type Mood } from "@/ui/FaceIcon";
 import { colors } from "@/ui/theme/colors";
@@ -20,7 +20,7 @@ const FACES: { value: number; mood: Mood; label: string }[] = [
 const PLACEHOLDER = "Deja un comentario...";
 
 export function GeneralReviewModal() {
-  const close = useCloseSheet();
+  const close = useNavigate().close;
   const { question, rating, setRating, comment, setComment, sending, handleSubmit } = useGeneralReview(close);
   const { bottom } = useSafeAreaInsets();
 

@@ -9,7 +9,7 @@ import { useSingleRun } from "@/ui/useSingleRun";
 const tell = (message: string, background: string) => showToast(message, { duration: 1000, background });
 
 export function useGeneralReview(close: () => void) {
-  const { context, message, path } = useRouteParams();
+  const { context, message, path } = useRouteParams<"/(modals)/general-review">();
   const { userIsLogged, user } = useUser();
   const email = user.data.email.value;
   const [rating, setRating] = useState(0);

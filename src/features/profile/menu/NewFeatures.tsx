@@ -1,31 +1,34 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import type { ComponentProps } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { openCatalog } from "@/navigation/catalogRoutes";
+import type { Route } from "@/navigation/routes";
+import { catalogRoute } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { Event } from "@/platform/analytics";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { showToast } from "@/ui/toast/toast";
 import { profileStyles } from "../look";
 
-type Tile = { name: string; icon: ComponentProps<typeof Ionicons>["name"]; open?: () => void };
+type Tile = { name: string; icon: ComponentProps<typeof Ionicons>["name"]; route?: Route };
 
 const TILES: Tile[] = [
-  { name: "Mis Contenidos", icon: "apps", open: () => router.push("/my-content") },
-  { name: "Mis Playlists", icon: "list", open: () => openCatalog("playlists") },
+  { name: "Mis Contenidos", icon: "apps", route: "/my-content" },
+  { name: "Mis Playlists", icon: "list", route: catalogRoute("playlists") },
   { name: "Mis Estadísticas", icon: "bar-chart" },
   { name: "Mi Comunidad", icon: "people" },
   { name: "Ru Revo", icon: "videocam" },
 ];
 
-function press({ name, open }: Tile) {
-  Event("Perfil", "Click Boton Menu", name);
-  if (open) open();
-  else showToast("Próximamente...", { duration: "long" });
-}
-
 export function NewFeatures() {
+  const navigate = useNavigate();
+
+  function press({ name, route }: Tile) {
+    Event("Perfil", "Click Boton Menu", name);
+    if (route) navigate.open(route);
+    else showToast("Próximamente...", { duration: "long" });
+  }
+
   return (
     <ScrollView
       horizontal

@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from "react-native";
 import { signOut } from "@/backend/identity/signOut";
 import { settings } from "@/backend/settings/settings";
 import { LEGAL_PAGES, type LegalPage } from "@/features/account/legal/legalPages";
-import { openModal } from "@/navigation/modalRoutes";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { openInAppBrowser } from "@/platform/links";
 import { colors } from "@/ui/theme/colors";
@@ -20,6 +20,7 @@ const showFarewell = () =>
   showAlert("Lamentamos mucho que te vayas, te mandaremos un correo cuando se elimine tu cuenta.");
 
 export function FooterProfile() {
+  const navigate = useNavigate();
   const { openFeatureRequest } = useModalNavigation();
   const signingOut = useSingleRun(signOut);
 
@@ -32,7 +33,7 @@ export function FooterProfile() {
         onPress={openFeatureRequest}
       />
       <ReminderSettings />
-      <SettingsButton text="🎨 Ícono de la app" onPress={() => openModal("app-icon", {})} />
+      <SettingsButton text="🎨 Ícono de la app" onPress={() => navigate.open("/(modals)/app-icon")} />
       <View style={[settingsStyles.shape, settingsStyles.row, styles.note]}>
         <Text style={[textStyles.body, styles.noteText]}>
           Si quieres eliminar tu cuenta, favor de hacer{" "}

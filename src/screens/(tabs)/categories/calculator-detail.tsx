@@ -3,7 +3,7 @@ import { CalculatorDetailScreen } from "@/features/calculators/form/CalculatorDe
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function CalculatorDetail() {
-  const { calculatorId = "" } = useRouteParams();
+  const { calculatorId = "" } = useRouteParams<"/(tabs)/categories/calculator-detail">();
   const calculator = calculatorDefinitions.get(calculatorId);
   return calculator ? <CalculatorDetailScreen key={calculator.id} calculator={calculator} /> : null;
 }

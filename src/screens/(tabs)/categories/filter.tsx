@@ -2,6 +2,6 @@ import { FilterScreen } from "@/features/feed/catalog/FilterScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function Filter() {
-  const { type } = useRouteParams();
+  const { type } = useRouteParams<"/(tabs)/categories/filter">();
   return <FilterScreen type={type} />;
 }

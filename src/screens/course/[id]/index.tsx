@@ -2,5 +2,5 @@ import { CourseScreen } from "@/features/courses/detail/CourseScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function Course() {
-  return <CourseScreen lesson={useRouteParams().lesson} />;
+  return <CourseScreen lesson={useRouteParams<"/course/[id]">().lesson} />;
 }

@@ -2,5 +2,5 @@ import { ApplicationScreen } from "@/features/diplomas/application/ApplicationSc
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function DiplomaApplication() {
-  return <ApplicationScreen itemId={useRouteParams().id ?? ""} />;
+  return <ApplicationScreen itemId={useRouteParams<"/diploma/[id]/application">().id ?? ""} />;
 }

@@ -2,6 +2,6 @@ import { DiplomadoQIAScreen } from "@/features/diplomas/lesson/DiplomadoQIAScree
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function DiplomaQIA() {
-  const { id = "", productDataId, lessonId } = useRouteParams();
+  const { id = "", productDataId, lessonId } = useRouteParams<"/diploma/[id]/qia">();
   return <DiplomadoQIAScreen itemId={id} lessonId={productDataId || lessonId} />;
 }

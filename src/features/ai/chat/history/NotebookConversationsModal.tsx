@@ -5,12 +5,12 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { showAlert, showConfirm } from "@/platform/dialogs";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { Icon } from "../../Icon";
 import { aiColors } from "../../look";
 import { RoundButton } from "../../RoundButton";
 import type { ChatThread } from "../../storage/chatRecords";
+import { useCloseViewer } from "../../useCloseViewer";
 import { useTalyxChat } from "../state/TalyxChatContext";
 import { formatRelativeDate } from "./relativeDate";
 
@@ -20,6 +20,7 @@ function subtitleOf(count: number): string {
 }
 
 export function NotebookConversationsModal() {
+  const closeViewer = useCloseViewer();
   const { savedThreads } = useTalyxChat();
   const { bottom } = useSafeAreaInsets();
 
@@ -57,6 +58,7 @@ export function NotebookConversationsModal() {
 }
 
 function ThreadRow({ thread, index }: { thread: ChatThread; index: number }) {
+  const closeViewer = useCloseViewer();
   const { restoreThread, deleteThread } = useTalyxChat();
   const [now] = useState(Date.now);
   const facts = `${thread.messageCount} mensajes · ${formatRelativeDate(thread.savedAt, now)}`;

@@ -1,15 +1,16 @@
-import { router, useNavigation } from "expo-router";
+import { useNavigation } from "expo-router";
 import { useEffect, useState } from "react";
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useNavigate } from "@/navigation/useNavigate";
 import { openInAppBrowser } from "@/platform/links";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { closeViewer } from "../../closeViewer";
 import { Icon } from "../../Icon";
 import { aiColors, overline } from "../../look";
 import { RoundButton } from "../../RoundButton";
+import { useCloseViewer } from "../../useCloseViewer";
 import {
   pageBottomPadding,
   readReferenceList,
@@ -21,13 +22,15 @@ import { formatPublication } from "./referenceTexts";
 
 /** Pages through an answer's references. The page is kept in the route, so that tapping a citation always moves it. */
 export function TalyxReferenceModal({ refs, initialIndex }: { refs?: string; initialIndex?: string }) {
+  const navigate = useNavigate();
+  const closeViewer = useCloseViewer();
   const navigation = useNavigation();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const [contentHeight, setContentHeight] = useState(0);
   const references = readReferenceList(refs);
   const index = Math.trunc(Number(initialIndex)) || 0;
-  const turnTo = (page: number) => router.setParams({ initialIndex: String(page) });
+  const turnTo = (page: number) => navigate.setParams({ initialIndex: String(page) });
 
   useEffect(() => {
     navigation.setOptions({ sheetAllowedDetents: referenceDetents(contentHeight, height, bottom) });

@@ -9,7 +9,6 @@ const UNMEASURED = 0.3;
 const LOWEST = 0.2;
 const HIGHEST = 0.88;
 
-/** The route's parameters. The router decodes them more than once, so what an address reserves goes as JSON escapes. */
 export function referenceParams(references: TalyxReference[], index: number) {
   const shown = references.map(({ title, authors, journal, year, url, abstract }) => ({
     title,
@@ -19,11 +18,10 @@ export function referenceParams(references: TalyxReference[], index: number) {
     url,
     abstract,
   }));
-  const refs = JSON.stringify(shown).replace(/[%&#]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
-  return { refs, initialIndex: String(index) };
+  return { refs: JSON.stringify(shown), initialIndex: String(index) };
 }
 
-/** Any link can supply the list, so an entry may be anything. */
+/** The AI service supplies the list, so an entry may be anything. */
 export function readShownReference(entry: unknown) {
   const { title, authors, journal, year, url, abstract } = recordOf(entry);
   return {

@@ -1,7 +1,8 @@
 import { Image } from "expo-image";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { SuggestedVideo } from "@/backend/ai/suggestedVideos";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { textStyles } from "@/ui/theme/text";
@@ -14,16 +15,18 @@ import { loadVideoCards, type VideoCard } from "./videoCards";
 const FIRM = { stiffness: 950, damping: 61 };
 const SPRING: PressSpring = { scale: 0.97, press: FIRM, release: FIRM };
 
-function open({ kind, id }: VideoCard) {
-  haptic("light");
-  openProduct(kind, id);
-}
-
 /** The catalog videos that an answer suggests. It shows once all of them have been looked up. */
 export function VideoSuggestions({ item }: { item: SuggestedVideo[] }) {
+  const navigate = useNavigate();
   const { userIsLogged } = useUser();
   const videos = userIsLogged ? item : [];
   const { outcome } = useRequest(() => loadVideoCards(videos), JSON.stringify(videos));
+
+  function open({ kind, id }: VideoCard) {
+    haptic("light");
+    navigate.open(productRoute(kind, id));
+  }
+
   if (outcome.status !== "loaded" || outcome.value.length === 0) return null;
 
   return (

@@ -1,17 +1,17 @@
-import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useRouteParams } from "@/navigation/useRouteParams";
 import { showAlert } from "@/platform/dialogs";
 import { displayUri, fileExists } from "@/platform/files/fileSystem";
 import { canShareFiles, shareFile } from "@/platform/share";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { ZoomableImage } from "@/ui/zoom/ZoomableImage";
-import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { RoundButton } from "../../RoundButton";
 import type { TalyxDocument } from "../../storage/sourceRecords";
+import { useCloseViewer } from "../../useCloseViewer";
 import { FILE_TYPES } from "../sourceDisplay";
 import { useTalyxDocuments } from "../state/TalyxDocumentsContext";
 import { NoPreview, PdfSource } from "./SourceViews";
@@ -28,7 +28,8 @@ async function openInAnotherApp({ uri, type }: TalyxDocument) {
 
 /** One source of the active notebook, full screen. */
 export function TalyxDocumentModal() {
-  const { id } = useLocalSearchParams();
+  const closeViewer = useCloseViewer();
+  const { id } = useRouteParams<"/talyx-document-viewer">();
   const source = useTalyxDocuments().documents.find((document) => document.id === id);
   const { top, bottom } = useSafeAreaInsets();
 
@@ -55,6 +56,7 @@ export function TalyxDocumentModal() {
 }
 
 function SourceViewer({ source }: { source: TalyxDocument }) {
+  const closeViewer = useCloseViewer();
   const [showsChrome, setShowsChrome] = useState(true);
   const { name, uri, fileType } = source;
   const handleShare = () =>

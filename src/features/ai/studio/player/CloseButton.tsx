@@ -1,9 +1,10 @@
 import { StyleSheet } from "react-native";
-import { closeViewer } from "../../closeViewer";
 import { RoundButton } from "../../RoundButton";
+import { useCloseViewer } from "../../useCloseViewer";
 
 /** In the top corner of a player's sheet. */
 export function CloseButton() {
+  const closeViewer = useCloseViewer();
   return <RoundButton icon="close" label="Cerrar" size={32} onPress={closeViewer} style={styles.corner} />;
 }
 

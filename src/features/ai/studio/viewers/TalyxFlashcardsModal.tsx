@@ -3,14 +3,15 @@ import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { RoundButton } from "../../RoundButton";
+import { useCloseViewer } from "../../useCloseViewer";
 import { DIFFICULTY_LABELS } from "../options";
 import { useTalyxStudio } from "../state/TalyxStudioContext";
 import { FlipCard } from "./FlipCard";
 
 export function TalyxFlashcardsModal({ id }: { id: string | undefined }) {
+  const closeViewer = useCloseViewer();
   const set = useTalyxStudio().flashcardSets.find((candidate) => candidate.id === id);
   const { bottom } = useSafeAreaInsets();
   const [index, setIndex] = useState(0);

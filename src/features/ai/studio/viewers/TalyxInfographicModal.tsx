@@ -7,15 +7,16 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { ZoomableImage } from "@/ui/zoom/ZoomableImage";
-import { closeViewer } from "../../closeViewer";
 import { EmptyNotice } from "../../EmptyNotice";
 import { aiColors } from "../../look";
 import { RoundButton } from "../../RoundButton";
 import type { InfographicRecord } from "../../storage/studioRecords";
+import { useCloseViewer } from "../../useCloseViewer";
 import { useTalyxStudio } from "../state/TalyxStudioContext";
 import { saveInfographic, shareInfographic } from "./exportInfographic";
 
 export function TalyxInfographicModal({ id }: { id: string | undefined }) {
+  const closeViewer = useCloseViewer();
   const infographic = useTalyxStudio().infographics.find((candidate) => candidate.id === id);
   const { top } = useSafeAreaInsets();
   const uri = infographic?.imageUri;
@@ -33,6 +34,7 @@ export function TalyxInfographicModal({ id }: { id: string | undefined }) {
 }
 
 function Viewer({ infographic, uri }: { infographic: InfographicRecord; uri: string }) {
+  const closeViewer = useCloseViewer();
   const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   const [showsControls, setShowsControls] = useState(true);

@@ -5,7 +5,8 @@ import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { fonts } from "@/ui/theme/fonts";
 import { BreathingCircles, PressEffects, usePressMotion } from "./bannerMotion";
@@ -32,6 +33,7 @@ type Props = {
 };
 
 export function DiplomadoBanner({ img, title, subtitle, description, headerText, url }: Props) {
+  const navigate = useNavigate();
   const [loaded, setLoaded] = useState(false);
   const [pressed, setPressed] = useState(false);
   const motion = usePressMotion(pressed);
@@ -40,7 +42,7 @@ export function DiplomadoBanner({ img, title, subtitle, description, headerText,
   function open() {
     if (!url) return;
     haptic("light");
-    openProduct("Master", url);
+    navigate.open(productRoute("Master", url));
   }
 
   return (

@@ -1,13 +1,14 @@
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { router } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
 import { settings } from "@/backend/settings/settings";
+import { useNavigate } from "@/navigation/useNavigate";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { type NOTEBOOK_FEATURES, TEAL } from "../../notebookFeatures";
 
 export function FeatureChip({ feature: { label, icon, file } }: { feature: (typeof NOTEBOOK_FEATURES)[number] }) {
+  const navigate = useNavigate();
   const url = `${settings.hosts.promotionalMedia}/videos/AI/${file}`;
   return (
     <ScalePressable
@@ -15,7 +16,7 @@ export function FeatureChip({ feature: { label, icon, file } }: { feature: (type
       hitSlop={6}
       pressedScale={0.93}
       pressedOpacity={0.55}
-      onPress={() => router.push({ pathname: "/feature-video", params: { url, title: label } })}
+      onPress={() => navigate.open({ pathname: "/feature-video", params: { url, title: label } })}
       style={styles.chip}
     >
       <View style={styles.tile}>

@@ -1,9 +1,9 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { LinearGradient } from "expo-linear-gradient";
-import { router } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { FadeIn, FadeInDown } from "react-native-reanimated";
-import { pushSignIn } from "@/navigation/signInRoutes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
@@ -21,7 +21,7 @@ const STATES = {
     subtitle:
       "Chat que cita guías, flashcards automáticas e infografías — todo dentro de un cuaderno por cada área que estudies.",
     cta: "Crear cuenta gratis",
-    open: pushSignIn,
+    route: SIGN_IN,
   },
   owner: {
     eyebrow: "TUS CUADERNOS",
@@ -30,11 +30,12 @@ const STATES = {
     titleC: "lo dejaste",
     subtitle: "Retoma tus chats, flashcards e infografías al instante.",
     cta: "Abrir mis cuadernos",
-    open: () => router.navigate("/(tabs)/ai"),
+    route: "/(tabs)/ai" as const,
   },
 };
 
 export function NotebookCTA({ lowPowerMode = false }: { lowPowerMode?: boolean }) {
+  const navigate = useNavigate();
   const guest = !useUser().userIsLogged;
   const state = guest ? STATES.guest : STATES.owner;
   const ink = guest ? colors.ink : colors.white;
@@ -82,7 +83,7 @@ export function NotebookCTA({ lowPowerMode = false }: { lowPowerMode?: boolean }
           aria-label={state.cta}
           pressedScale={0.985}
           pressedOpacity={0.9}
-          onPress={() => state.open()}
+          onPress={() => navigate.open(state.route)}
           style={[styles.button, guest ? styles.solid : styles.quiet]}
         >
           <Text style={[styles.buttonText, { color: ink }]}>{state.cta}</Text>

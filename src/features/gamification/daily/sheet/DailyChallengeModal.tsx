@@ -1,9 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { router } from "expo-router";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { CloseButton } from "@/ui/CloseButton";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -11,17 +10,16 @@ import { textStyles } from "@/ui/theme/text";
 import { useDailyChallenge } from "../DailyChallengeContext";
 import { CaseBody } from "./CaseBody";
 
-const close = () => safeBack(router);
 const CROSS = {
   label: "Cerrar el reto",
   color: colors.white,
   background: colors.hairline,
   hitSlop: 12,
-  onPress: close,
 };
 const localDate = () => new Date().toLocaleDateString("es-MX", { day: "numeric", month: "long", year: "numeric" });
 
 export function DailyChallengeModal() {
+  const { close } = useNavigate();
   const { loading, dailyCaseData, refreshDailyCase } = useDailyChallenge();
   const [date] = useState(localDate);
 
@@ -36,7 +34,7 @@ export function DailyChallengeModal() {
           </Text>
           <Text style={textStyles.caption}>{date}</Text>
         </View>
-        <CloseButton {...CROSS} />
+        <CloseButton {...CROSS} onPress={close} />
       </View>
       {dailyCaseData && !loading ? (
         <CaseBody key={dailyCaseData.id} dailyCase={dailyCaseData} />
@@ -51,10 +49,11 @@ export function DailyChallengeModal() {
 }
 
 function NoCase({ onRetry }: { onRetry: () => void }) {
+  const { close } = useNavigate();
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
-        <CloseButton {...CROSS} />
+        <CloseButton {...CROSS} onPress={close} />
       </View>
       <View style={styles.middle}>
         <Ionicons name="cloud-offline-outline" size={52} color={colors.textMuted} />

@@ -1,18 +1,19 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { ANALYTICS_KRV_EVENTS, type PartnerEvent } from "@/backend/games/partnerEvents";
+import { certificateRoute } from "@/features/certificates/certificateRoute";
 import {
   type Certification,
   createGameCertification,
   loadCurrentUserCertificateName,
 } from "@/features/certificates/certifications";
-import { openCertificateSheet } from "@/features/certificates/openCertificateSheet";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { chapterFields, firstText } from "@/features/interactive-kit/content";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useRequest } from "@/ui/useRequest";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { SummaryCard, summaryStyles } from "../SummaryCard";
@@ -92,13 +93,14 @@ function NotIssued(props: Props) {
 }
 
 function Issued(props: Props & { certification: Certification }) {
+  const navigate = useNavigate();
   const { chapter, grade, certification } = props;
   const { busy: opening, run: openCertificate } = useSingleRun(async () => {
     const design = readCertificateDesign(chapterFields(chapter), chapter.resolvedCertificateTemplate);
     const uri = await buildCertificatePdfUri(design, { ...certification, grade: certification.grade || grade });
     if (!uri) return;
     celebrate(props, ANALYTICS_KRV_EVENTS.DESCARGA_CERTIFICADO, certification);
-    openCertificateSheet(uri, design.title);
+    navigate.open(certificateRoute(uri, design.title));
   });
 
   return (

@@ -2,7 +2,8 @@ import type { ReactNode } from "react";
 import { FlatList, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getUserCoursesData } from "@/backend/user/userCourses";
-import { openProduct } from "@/navigation/productRoutes";
+import { productRoute } from "@/navigation/productRoutes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { usePagedList } from "@/ui/paging/usePagedList";
@@ -18,6 +19,7 @@ async function loadData(nextToken?: string) {
 
 /** The user's enrolments. Their list scrolls the whole screen, so what follows them is handed in as `below`. */
 export function MyCourses({ below }: { below: ReactNode }) {
+  const navigate = useNavigate();
   const { bottom } = useSafeAreaInsets();
   const { items, loading, failed, hasMore, loadingMore, loadMore, reload } = usePagedList("courses", loadData);
 
@@ -26,7 +28,7 @@ export function MyCourses({ below }: { below: ReactNode }) {
       data={failed ? [] : items}
       keyExtractor={({ course }) => course.productId}
       renderItem={({ item: { course } }) => (
-        <RectangleProductItem item={course} onPress={() => openProduct("Course", course.productId)} />
+        <RectangleProductItem item={course} onPress={() => navigate.open(productRoute("Course", course.productId))} />
       )}
       ListHeaderComponent={
         <Text role="heading" style={sectionStyles.heading}>

@@ -1,11 +1,11 @@
-import { router } from "expo-router";
 import { StyleSheet, Text, View } from "react-native";
 import { deletePlaylist } from "@/backend/generated/operations/standard";
 import { getClient } from "@/backend/graphql/client";
 import { ignore } from "@/lib/errors";
-import { openProduct } from "@/navigation/productRoutes";
-import { pushSignIn } from "@/navigation/signInRoutes";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { productRoute } from "@/navigation/productRoutes";
+import type { Route } from "@/navigation/routes";
+import { SIGN_IN } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
@@ -17,9 +17,10 @@ import { PlaylistHeader } from "./PlaylistHeader";
 import { PlaylistProducts } from "./PlaylistProducts";
 import { type Entry, type Playlist, usePlaylist } from "./usePlaylist";
 
-function openEntry({ productType, productID, lesson }: Entry) {
-  if (productType === "Lesson") openProduct("Course", lesson?.course?.id, { lesson: JSON.stringify(lesson) });
-  else openProduct(productType, productID);
+function entryRoute({ productType, productID, lesson }: Entry): Route | null {
+  if (productType !== "Lesson") return productRoute(productType, productID);
+  const id = lesson?.course?.id;
+  return id ? { pathname: "/course/[id]", params: { id, lesson: JSON.stringify(lesson) } } : null;
 }
 
 function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
@@ -39,27 +40,27 @@ function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
 }
 
 export function PlaylistScreen({ itemId }: { itemId: string }) {
+  const navigate = useNavigate();
   const { user, userIsLogged } = useUser();
   const { playlist, failed, retry } = usePlaylist(itemId);
-  const leave = useCloseSheet();
 
   if (!playlist && failed) return <LoadFailure message="No pudimos cargar la playlist." onRetry={retry} />;
   if (!playlist) return <LoadingView size="large" color={colors.white} />;
   const email = user.data.email.value;
   const isOwner = email !== "" && playlist.userId === email;
-  const edit = () => router.push({ pathname: "/playlist-form", params: { playListData: JSON.stringify(playlist) } });
-  const search = () => router.push({ pathname: "/search", params: { playlist: JSON.stringify(playlist) } });
+  const edit = () => navigate.open({ pathname: "/playlist-form", params: { playListData: JSON.stringify(playlist) } });
+  const search = () => navigate.open({ pathname: "/search", params: { playlist: JSON.stringify(playlist) } });
 
   return (
     <PlaylistProducts
       playlistData={playlist.products.items}
-      handlePress={userIsLogged ? openEntry : pushSignIn}
+      handlePress={(entry) => navigate.open(userIsLogged ? entryRoute(entry) : SIGN_IN)}
       header={
         <PlaylistHeader
           playlist={playlist}
           isOwner={isOwner}
           editPlaylist={edit}
-          deletePlaylist={() => confirmDeletion(playlist, leave)}
+          deletePlaylist={() => confirmDeletion(playlist, navigate.back)}
         />
       }
       footer={

@@ -1,15 +1,15 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { router } from "expo-router";
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 
 /** Without `onSave` there is nothing to save yet. */
 export function EditorBar({ saving = false, onSave }: { saving?: boolean; onSave?: () => void }) {
+  const navigate = useNavigate();
   return (
     <View style={styles.bar}>
-      <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={() => safeBack(router)} style={styles.side}>
+      <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={navigate.back} style={styles.side}>
         <Ionicons name="close" size={28} color={colors.grey} />
       </Pressable>
       <Text role="heading" style={styles.title}>

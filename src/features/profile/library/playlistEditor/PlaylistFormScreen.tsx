@@ -1,7 +1,6 @@
-import { router } from "expo-router";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { safeBack } from "@/navigation/safeBack";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
 import { LoadingView } from "@/ui/loading/LoadingView";
@@ -17,6 +16,7 @@ type Props = { playListData?: string; productId?: string; productType?: string }
 
 /** Edits the playlist in `playListData`, or makes a new one, which may start with the given item. */
 export function PlaylistFormScreen({ playListData, productId, productType }: Props) {
+  const navigate = useNavigate();
   const { user, loadingUserData } = useUser();
   const playlist = playListData === undefined ? null : readOwnPlaylist(playListData, user.data.email.value);
   const blocked = playListData !== undefined && !playlist;
@@ -26,8 +26,8 @@ export function PlaylistFormScreen({ playListData, productId, productType }: Pro
   useEffect(() => {
     if (!refused) return;
     showAlert("Error", "Error al actualizar la playlist");
-    safeBack(router);
-  }, [refused]);
+    navigate.back();
+  }, [refused, navigate]);
 
   const item = productId && productType ? { productId, productType } : null;
   return (

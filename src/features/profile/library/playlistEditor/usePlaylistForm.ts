@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { getOptimizedCloudFrontImage } from "@/backend/storage/addresses";
-import { useCloseSheet } from "@/navigation/useCloseSheet";
+import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { displayUri, readBytes } from "@/platform/files/fileSystem";
 import { pickImage } from "@/platform/pickers";
@@ -25,7 +25,7 @@ async function pickCover(): Promise<Cover | null> {
 
 /** The editor's state. Nothing reaches the backend before `save`, and after a failed one everything typed is kept. */
 export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem | null) {
-  const close = useCloseSheet();
+  const close = useNavigate().close;
   const [store] = useState(() => (playlist ? editSaver(playlist.id, playlist.products.items) : creationSaver(item)));
   const [values, setValues] = useState({
     title: playlist?.title ?? "",

@@ -1,0 +1,51 @@
+import type { useNavigationContainerRef } from "expo-router";
+
+export type Container = ReturnType<typeof useNavigationContainerRef>;
+
+type Entry = { key?: string; name: string; state?: Level };
+type Level = { key?: string; index?: number; routes: readonly Entry[] };
+
+/** The one sheet that leaves the screen beneath it usable. */
+const REFERENCE_SHEET = "talyx-reference";
+const TABS = "(tabs)";
+const CATEGORIES = "categories";
+
+const topOf = (level: Level | undefined) => level?.routes[level.index ?? level.routes.length - 1];
+
+/** The entry and everything on view inside it. */
+const shownIn = (entry: Entry | undefined): Entry[] => (entry ? [entry, ...shownIn(topOf(entry.state))] : []);
+
+/** The screens of the app's own stack, lowest first. The router wraps it in a stack with a single entry. */
+const rootEntries = (container: Container) => topOf(container.getRootState())?.state?.routes ?? [];
+
+export function isUnderReferenceSheet(container: Container, key: string): boolean {
+  const [top, beneath] = [...rootEntries(container)].reverse();
+  return top?.name === REFERENCE_SHEET && shownIn(beneath).some((entry) => entry.key === key);
+}
+
+/** Whether the tabs are all that the stack holds, so that replacing them would leave no way back to them. */
+export function areTabsAlone(container: Container): boolean {
+  const [first, ...above] = rootEntries(container);
+  return first?.name === TABS && above.length === 0;
+}
+
+function categoriesTab(tabs: Entry | undefined) {
+  const stack = tabs?.state?.routes.find(({ name }) => name === CATEGORIES)?.state;
+  return { stack, onView: topOf(tabs?.state)?.name === CATEGORIES };
+}
+
+function leaveOnly(container: Container, stack: Level | undefined, screen: { name: string; params?: object }) {
+  if (stack?.key) container.dispatch({ type: "RESET", target: stack.key, payload: { routes: [screen] } });
+}
+
+/** A list that another tab opens stands alone: with the grid beneath it, Back would not lead to its opener. */
+export function makeRoomForList(container: Container, params: object): void {
+  const { stack, onView } = categoriesTab(rootEntries(container).at(-1));
+  if (!onView) leaveOnly(container, stack, { name: "filter", params });
+}
+
+/** Puts the grid back in place of such a list. */
+export function restoreCategoriesGrid(container: Container): void {
+  const { stack } = categoriesTab(rootEntries(container).at(-1));
+  if (stack?.routes[0]?.name !== "index") leaveOnly(container, stack, { name: "index" });
+}
