@@ -1,4 +1,3 @@
-import type { Dispatch, SetStateAction } from "react";
 import { type DailyCase, readDailyCase } from "@/backend/ai/dailyChallenge";
 import type { UnknownRecord } from "@/lib/json";
 import { numberOf, readList, textOf } from "@/lib/looseValues";
@@ -29,7 +28,7 @@ export interface DailyChallengeState extends ReminderSettings {
 
 export interface ChallengeStore {
   state: DailyChallengeState;
-  setState: Dispatch<SetStateAction<DailyChallengeState>>;
+  setState: (change: (state: DailyChallengeState) => DailyChallengeState) => void;
   loaded: boolean;
 }
 

@@ -15,7 +15,7 @@ export function StreakProvider({ children }: PropsWithChildren) {
 
   function record(change: (state: StreakState, today: string) => StreakState) {
     const today = getDateString(new Date());
-    if (loaded) setState((current) => change(current, today));
+    setState((current) => change(current, today));
   }
 
   const streak: Streak = {
