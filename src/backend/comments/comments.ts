@@ -13,6 +13,7 @@ import type { NewCommentFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { extractGraphQLError } from "../graphql/extractGraphQLError";
 import { type PageToken, readPage } from "../graphql/paging";
+import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 
 // Only signed-in users can read or write comments. Every request here rejects when it fails.
@@ -37,11 +38,12 @@ export function listComments(
 
 export async function createComment(
   fields: CommentThread & { content: string; userId: string; parentCommentID?: string },
-): Promise<NewCommentFragment> {
+) {
   const input = { ...fields, status: PUBLISHED, totalReports: 0, type: "Comment" };
-  return required(
-    (await getClient().graphql({ query: createProductComment, variables: { input } })).data.createComment,
-  );
+  const { id, data } = await createOnce(createProductComment, { input });
+  if (data) return required(data.createComment);
+  // An earlier try had stored it after all.
+  return required((await listComments(fields, "DESC")).data.find((comment) => comment.id === id));
 }
 
 export async function sendCommentEdit(id: string, content: string): Promise<void> {
@@ -49,7 +51,7 @@ export async function sendCommentEdit(id: string, content: string): Promise<void
 }
 
 export async function sendCommentDeletion(id: string): Promise<void> {
-  await getClient().graphql({ query: deleteProductComment, variables: { input: { id } } });
+  await writeUnlessGone(deleteProductComment, { input: { id } });
 }
 
 export async function sendCommentReport(id: string): Promise<void> {

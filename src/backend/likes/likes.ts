@@ -1,7 +1,6 @@
 import { ignore } from "@/lib/errors";
 import { createUserProduct, deleteUserProduct } from "../generated/operations/standard";
-import { getClient } from "../graphql/client";
-import { required } from "../graphql/required";
+import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
 import { postToApi } from "../rest";
 import type { UserLike } from "./userLike";
 
@@ -18,11 +17,9 @@ async function updateProductLikesInTheBackend({ id, type }: LikedItem, operation
 /** Null when the like could not be stored. */
 export async function createLike(userId: string, product: LikedItem): Promise<UserLike | null> {
   try {
-    const input = { userId, productID: product.id };
-    const { data } = await getClient().graphql({ query: createUserProduct, variables: { input } });
-    const like = required(data.createUserProduct);
+    const { id } = await createOnce(createUserProduct, { input: { userId, productID: product.id } });
     await updateProductLikesInTheBackend(product, "+");
-    return like;
+    return { id };
   } catch {
     return null;
   }
@@ -31,7 +28,7 @@ export async function createLike(userId: string, product: LikedItem): Promise<Us
 /** Gives the like that the user then has: null, or the given one when it could not be removed. */
 export async function deleteLike(like: UserLike, product: LikedItem): Promise<UserLike | null> {
   try {
-    await getClient().graphql({ query: deleteUserProduct, variables: { input: { id: like.id } } });
+    await writeUnlessGone(deleteUserProduct, { input: { id: like.id } });
     await updateProductLikesInTheBackend(product, "-");
     return null;
   } catch {

@@ -1,6 +1,5 @@
 import { createPlaylistProduct, deletePlaylistProduct, updatePlaylistProduct } from "../generated/operations/playlists";
-import { getClient } from "../graphql/client";
-import { required } from "../graphql/required";
+import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
 import type { PlaylistEntry } from "./playlistImages";
 import { type PlaylistResult, resultOf } from "./playlistResult";
 
@@ -10,24 +9,15 @@ const NOT_RENUMBERED = "Error al actualizar las posciones en la playlist";
 export function addProductToPlaylist(playlistID: string, productID: string, productType: string, position: number) {
   return resultOf("Error al agregar el contenido en la playlist", async () => {
     const input = { playlistID, productID, productType, position };
-    const { data } = await getClient().graphql({ query: createPlaylistProduct, variables: { input } });
-    return required(data.createPlaylistProduct);
+    const { id } = await createOnce(createPlaylistProduct, { input });
+    return { id, ...input };
   });
 }
 
-/**
- * Rejects if any deletion fails, but only when all have ended. Deleting an entry twice is an error, so a caller that
- * will retry learns through `onDeleted` which ones are gone.
- */
-export async function deleteProductsInPlaylist<Entry extends { id: string }>(
-  entries: readonly Entry[],
-  onDeleted?: (entry: Entry) => void,
-): Promise<void> {
+/** Rejects if any deletion fails, but only when all have ended. An entry that is gone already counts as deleted. */
+export async function deleteProductsInPlaylist(entries: readonly { id: string }[]): Promise<void> {
   const outcomes = await Promise.allSettled(
-    entries.map(async (entry) => {
-      await getClient().graphql({ query: deletePlaylistProduct, variables: { input: { id: entry.id } } });
-      onDeleted?.(entry);
-    }),
+    entries.map(({ id }) => writeUnlessGone(deletePlaylistProduct, { input: { id } })),
   );
   if (outcomes.some(({ status }) => status === "rejected")) throw new Error("Error in deleteProductInPlaylist");
 }
@@ -43,7 +33,7 @@ export async function updateAllProductsPositionInPlaylist<Entry extends { id: st
     given.map(async (entry, position): Promise<Entry> => {
       if (entry.position === position) return entry;
       try {
-        await getClient().graphql({ query: updatePlaylistProduct, variables: { input: { id: entry.id, position } } });
+        await writeUnlessGone(updatePlaylistProduct, { input: { id: entry.id, position } });
         return { ...entry, position };
       } catch {
         return { ...entry, position: null };

@@ -1,12 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { required } from "../graphql/required";
-import {
-  addProductToPlaylist,
-  deleteProductsInPlaylist,
-  productInPlaylist,
-  updateAllProductsPositionInPlaylist,
-} from "./playlistEntries";
-import { createPlaylist_, createPlaylistAndAddProduct, getMyPlaylists, updatePlaylist_ } from "./playlists";
+import { addProductToPlaylist, productInPlaylist, updateAllProductsPositionInPlaylist } from "./playlistEntries";
+import { createPlaylist_, getMyPlaylists, updatePlaylist_ } from "./playlists";
 
 const cloud = setUpCloud();
 
@@ -56,25 +51,15 @@ test("nothing is saved when the cover fails, and an id cannot steer the upload",
   expect((await getMyPlaylists()).data).toMatchObject([{ id, title: "Guardia" }]);
 });
 
-test("when only its first entry fails, the new playlist is named so that a retry can add to it", async () => {
-  await cloud.fail("createPlaylistProduct", { times: 1 });
-  const { error, createdPlaylistId } = await createPlaylistAndAddProduct(form, "t1", "Talk", 0);
-  expect(error).toBe("Error al crear la playlist");
+test("an entry whose answer was lost is not added twice", async () => {
+  const { id } = await playlistOf();
+  await cloud.loseAnswer("createPlaylistProduct", { times: 1 });
+  expect((await addProductToPlaylist(id, "t1", "Talk", 0)).error).toBe("Error al agregar el contenido en la playlist");
+  const { data } = await addProductToPlaylist(id, "t1", "Talk", 0);
 
-  await addProductToPlaylist(required(createdPlaylistId), "t1", "Talk", 0);
   const entries = await storedEntries();
+  expect(entries).toMatchObject([{ id: data?.id }]);
   expect([productInPlaylist(entries, "t1", "Talk"), productInPlaylist(entries, "t1", "Quiz")]).toEqual([true, false]);
-});
-
-test("a partly failed deletion tells which entries are gone", async () => {
-  const { entries } = await playlistOf("a", "b");
-  await cloud.fail("deletePlaylistProduct", { match: entries[0]?.id });
-  await cloud.delay("deletePlaylistProduct", 100);
-  const gone: string[] = [];
-
-  const deletion = deleteProductsInPlaylist(entries, (entry) => gone.push(entry.productID));
-  await expect(deletion).rejects.toThrow("Error in deleteProductInPlaylist");
-  expect(gone).toEqual(["b"]);
 });
 
 test("renumbering writes only what moved, and can be undone after a partial failure", async () => {

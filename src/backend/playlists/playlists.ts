@@ -1,14 +1,14 @@
 import { randomUUID } from "expo-crypto";
 import { createPlaylist, playlistByUser, updatePlaylist } from "../generated/operations/playlists";
-import type { SavedEntryFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
+import { isConditionFailure } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
 import { saveImgInS3 } from "../storage/objects";
 import { addProductToPlaylist } from "./playlistEntries";
-import { type PlaylistResult, resultOf } from "./playlistResult";
+import { resultOf } from "./playlistResult";
 
 export type OwnPlaylist = ItemOf<RecordOf<typeof playlistByUser>>;
 
@@ -19,6 +19,8 @@ export interface PlaylistForm {
   /** The bytes of a newly chosen cover. */
   photo?: Uint8Array | null;
 }
+
+type NewPlaylist = PlaylistForm & { id?: string };
 
 const NOT_CREATED = "Error al crear la playlist";
 
@@ -42,11 +44,18 @@ export function getMyPlaylists() {
   });
 }
 
-export function createPlaylist_(form: PlaylistForm) {
+/** Creating the same `id` again makes no second playlist: the one that is there takes the form's values. */
+export function createPlaylist_({ id = randomUUID(), ...form }: NewPlaylist) {
   return resultOf(NOT_CREATED, async () => {
-    const shared = await playlistInput(randomUUID(), form, "thumbnail_img");
-    const input = { ...shared, type: "Playlist", description: form.description || undefined };
-    return required((await getClient().graphql({ query: createPlaylist, variables: { input } })).data.createPlaylist);
+    const shared = await playlistInput(id, form, "thumbnail_img");
+    try {
+      const input = { ...shared, type: "Playlist", description: form.description || undefined };
+      return required((await getClient().graphql({ query: createPlaylist, variables: { input } })).data.createPlaylist);
+    } catch (error) {
+      if (!isConditionFailure(error)) throw error;
+      const input = { ...shared, description: form.description || null, thumbnail_img: shared.thumbnail_img ?? null };
+      return required((await getClient().graphql({ query: updatePlaylist, variables: { input } })).data.updatePlaylist);
+    }
   });
 }
 
@@ -62,15 +71,15 @@ export function updatePlaylist_({ id, ...form }: PlaylistForm & { id: string }) 
   });
 }
 
-/** When only the entry fails, the failure names the playlist that now exists, so that a retry makes no second one. */
-export async function createPlaylistAndAddProduct(
-  form: PlaylistForm,
+/** After a failure, asking again with the same `id` does only what is missing. */
+export function createPlaylistAndAddProduct(
+  form: NewPlaylist,
   productID: string,
   productType: string,
   position: number,
-): Promise<PlaylistResult<SavedEntryFragment, typeof NOT_CREATED> & { createdPlaylistId?: string }> {
-  const playlist = await createPlaylist_(form);
-  if (playlist.error) return playlist;
-  const entry = await addProductToPlaylist(playlist.data.id, productID, productType, position);
-  return entry.error ? { error: NOT_CREATED, createdPlaylistId: playlist.data.id } : entry;
+) {
+  return resultOf(NOT_CREATED, async () => {
+    const { id } = required((await createPlaylist_(form)).data);
+    return required((await addProductToPlaylist(id, productID, productType, position)).data);
+  });
 }

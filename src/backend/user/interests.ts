@@ -1,7 +1,6 @@
 import { createUserTag, deleteUserTag } from "../generated/operations/standard";
-import { getClient } from "../graphql/client";
-import { required } from "../graphql/required";
-import { getUserEmail, isSignedIn } from "../identity/currentUser";
+import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
+import { getUserEmail } from "../identity/currentUser";
 import { type Interest, type InterestTag, toInterest } from "./profileRecords";
 
 /** Gives the interests that were linked. */
@@ -12,9 +11,8 @@ async function addInterests(tags: readonly InterestTag[]): Promise<Interest[]> {
   const added: Interest[] = [];
   for (const tag of tags) {
     try {
-      const input = { tagID: tag.id, userID };
-      const { data } = await getClient().graphql({ query: createUserTag, variables: { input } });
-      added.push(toInterest(required(data.createUserTag).id, tag));
+      const link = await createOnce(createUserTag, { input: { tagID: tag.id, userID } });
+      added.push(toInterest(link.id, tag));
     } catch {
       // It stays out of the result, and the others still get their turn.
     }
@@ -24,12 +22,10 @@ async function addInterests(tags: readonly InterestTag[]): Promise<Interest[]> {
 
 /** Gives the interests that could not be unlinked. */
 async function removeInterests(interests: Interest[]): Promise<Interest[]> {
-  if (!(await isSignedIn())) return interests;
-
   const left: Interest[] = [];
   for (const interest of interests) {
     try {
-      await getClient().graphql({ query: deleteUserTag, variables: { input: { id: interest.userTagId } } });
+      await writeUnlessGone(deleteUserTag, { input: { id: interest.userTagId } });
     } catch {
       left.push(interest);
     }

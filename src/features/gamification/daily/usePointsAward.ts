@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { createUserQuiz } from "@/backend/generated/operations/progress";
-import { getClient } from "@/backend/graphql/client";
+import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { getUserEmail } from "@/backend/identity/currentUser";
 import type { ChallengeStore } from "./challengeState";
 
@@ -9,7 +9,7 @@ async function awardLeaderboardPoints(caseId: string, correct: boolean, userId: 
   try {
     if ((await getUserEmail()) !== userId) return false;
     const input = { quizID: caseId, userId, results: [{ correct, attempts: 1, caseId }] };
-    await getClient().graphql({ query: createUserQuiz, variables: { input } });
+    await createOnce(createUserQuiz, { input });
     return true;
   } catch (error) {
     console.warn("[DailyChallenge] failed to award leaderboard points", { error });

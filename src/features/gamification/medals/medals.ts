@@ -1,6 +1,7 @@
 import { createUserMedal } from "@/backend/generated/operations/gamification";
 import { userStatsByUser } from "@/backend/generated/operations/user";
 import { getClient } from "@/backend/graphql/client";
+import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { required } from "@/backend/graphql/required";
 import { getUserEmail } from "@/backend/identity/currentUser";
 import type { MedalItem } from "@/backend/user/profileRecords";
@@ -23,7 +24,7 @@ export async function getUserMedalAndStats(
 export async function createNewMedal(medal: MedalItem): Promise<boolean> {
   try {
     const input = { medalId: medal.id, userId: await getUserEmail() };
-    await getClient().graphql({ query: createUserMedal, variables: { input } });
+    await createOnce(createUserMedal, { input });
     return true;
   } catch {
     return false;

@@ -1,5 +1,5 @@
 import { createUserReview } from "@/backend/generated/operations/user";
-import { getClient } from "@/backend/graphql/client";
+import { createOnce } from "@/backend/graphql/repeatableWrites";
 
 /** Tells whether the review was stored. Never rejects. */
 export async function addGeneralReview(
@@ -13,7 +13,7 @@ export async function addGeneralReview(
   if (!userID) return false;
   try {
     const input = { rating, userID, content, platform, pagePath, productType, type: "review" };
-    await getClient().graphql({ query: createUserReview, variables: { input } });
+    await createOnce(createUserReview, { input });
     return true;
   } catch {
     return false;

@@ -22,7 +22,8 @@ test("saving an edit again does only what failed before", async () => {
   }
   const save = editSaver("p", entries);
   const kept = entries.slice(2).reverse();
-  await cloud.fail("deletePlaylistProduct", { match: "entry-b", times: 1 });
+  await cloud.fail("deletePlaylistProduct", { match: "entry-a", times: 1 });
+  await cloud.loseAnswer("deletePlaylistProduct", { match: "entry-b", times: 1 });
   await cloud.fail("updatePlaylistProduct", { match: "entry-d", times: 1 });
 
   expect(await save(form, kept)).toEqual(["Error al guardar el contenido. Inténtelo más tarde."]);
@@ -35,14 +36,19 @@ test("saving an edit again does only what failed before", async () => {
   ]);
 });
 
-test("when only the first entry fails, saving again makes no second playlist", async () => {
+test.each([
+  ["fail", "createPlaylistProduct"],
+  ["loseAnswer", "createPlaylistProduct"],
+  ["loseAnswer", "createPlaylist"],
+] as const)("after %s of %s, saving again leaves one playlist with one entry", async (fault, operation) => {
   const { email } = await cloud.signIn(await cloud.addUser("ana"));
   const save = creationSaver({ productId: "t", productType: "Talk" });
-  await cloud.fail("createPlaylistProduct", { times: 1 });
+  await cloud[fault](operation, { times: 1 });
 
-  expect(await save(form, [])).toEqual(["Error al crear la playlist"]);
+  expect(await save({ ...form, description: "Borrador" }, [])).toEqual(["Error al crear la playlist"]);
   expect(await save({ ...form, title: "Otra" }, [])).toEqual([]);
   const playlists = await cloud.records("Playlist", { userId: email });
   expect(playlists).toMatchObject([{ title: "Otra" }]);
+  expect(playlists[0]?.description).toBeFalsy();
   expect(await cloud.records("PlaylistProduct", { playlistID: playlists[0]?.id })).toMatchObject([{ position: 0 }]);
 });

@@ -1,8 +1,5 @@
-import {
-  addProductToPlaylist,
-  deleteProductsInPlaylist,
-  updateAllProductsPositionInPlaylist,
-} from "@/backend/playlists/playlistEntries";
+import { randomUUID } from "expo-crypto";
+import { deleteProductsInPlaylist, updateAllProductsPositionInPlaylist } from "@/backend/playlists/playlistEntries";
 import {
   createPlaylist_,
   createPlaylistAndAddProduct,
@@ -15,19 +12,19 @@ type Entry = { id: string; position: number | null };
 export type FirstItem = { productId: string; productType: string };
 
 /**
- * Stores the editor's form and its entries in the order shown, and gives the messages of what failed. It remembers
- * what got through, so that saving again only does the rest.
+ * Stores the editor's form and its entries in the order shown, and gives the messages of what failed. Saving again
+ * after a failure finishes the job, however much of it had got through.
  */
 export type PlaylistSaver = (form: PlaylistForm, entries: readonly Entry[]) => Promise<string[]>;
 
 export function editSaver(id: string, original: readonly Entry[]): PlaylistSaver {
-  /** The entries that the backend still holds, with their positions there. */
+  /** The entries' positions on the backend. */
   const stored = new Map(original.map((entry) => [entry.id, entry.position]));
 
   return async (form, entries) => {
-    const removed = original.filter((entry) => stored.has(entry.id) && !entries.some((kept) => kept.id === entry.id));
+    const removed = original.filter((entry) => !entries.some((kept) => kept.id === entry.id));
     try {
-      await deleteProductsInPlaylist(removed, (entry) => stored.delete(entry.id));
+      await deleteProductsInPlaylist(removed);
     } catch {
       return ["Error al guardar el contenido. Inténtelo más tarde."];
     }
@@ -42,18 +39,12 @@ export function editSaver(id: string, original: readonly Entry[]): PlaylistSaver
 }
 
 export function creationSaver(item: FirstItem | null): PlaylistSaver {
-  /** Set when the playlist was made but its first entry was not. */
-  let createdId: string | undefined;
+  const id = randomUUID();
 
   return async (form) => {
-    if (!item) return present([(await createPlaylist_(form)).error]);
-    if (!createdId) {
-      const result = await createPlaylistAndAddProduct(form, item.productId, item.productType, 0);
-      createdId = result.createdPlaylistId;
-      return present([result.error]);
-    }
-    const record = await updatePlaylist_({ ...form, id: createdId });
-    if (record.error) return [record.error];
-    return present([(await addProductToPlaylist(createdId, item.productId, item.productType, 0)).error]);
+    const { error } = item
+      ? await createPlaylistAndAddProduct({ ...form, id }, item.productId, item.productType, 0)
+      : await createPlaylist_({ ...form, id });
+    return present([error]);
   };
 }

@@ -1,0 +1,49 @@
+import { randomUUID } from "expo-crypto";
+import { failureMentions } from "./authFallback";
+import { getClient } from "./client";
+import type { TypedDocument } from "./typedDocument";
+
+// A write can be stored and its answer lost. Sending it again must then neither double it nor fail for ever.
+
+/** How the backend refuses to create a record that exists, or to change or delete one that does not. */
+export function isConditionFailure(error: unknown): boolean {
+  return failureMentions(error, ["conditionalcheckfailed"]);
+}
+
+/** The ids of the creations that were sent and never confirmed, by their document and fields. */
+const unconfirmed = new Map<string, string>();
+
+/**
+ * Creates a record. Asked again for the same one after a failure, it sends the same id, so that the backend keeps only
+ * one. `data` is null when the earlier request turns out to have been stored. A failure rejects.
+ */
+export async function createOnce<Result, Variables extends { input: { id?: string | null } }>(
+  query: TypedDocument<Result, Variables>,
+  variables: NoInfer<Variables>,
+): Promise<{ id: string; data: Result | null }> {
+  const key = JSON.stringify([query, variables]);
+  const earlierId = unconfirmed.get(key);
+  const id = earlierId ?? randomUUID();
+  unconfirmed.set(key, id);
+
+  const data = await getClient()
+    .graphql({ query, variables: { ...variables, input: { ...variables.input, id } } })
+    .then(
+      (response) => response.data,
+      (error) => (earlierId && isConditionFailure(error) ? null : Promise.reject(error)),
+    );
+  unconfirmed.delete(key);
+  return { id, data };
+}
+
+/** Changes or deletes a record. That it is gone already is no failure; any other one rejects. */
+export async function writeUnlessGone<Result, Variables>(
+  query: TypedDocument<Result, Variables>,
+  variables: NoInfer<Variables>,
+): Promise<void> {
+  try {
+    await getClient().graphql({ query, variables });
+  } catch (error) {
+    if (!isConditionFailure(error)) throw error;
+  }
+}
