@@ -11,7 +11,8 @@ type Props<Values extends FieldValues> = Omit<ComponentProps<typeof OzmiInput>, 
 
 /** An `OzmiInput` bound to a form's field. While it is not mounted the field keeps its value and has no rule. */
 export function FormInput<Values extends FieldValues>({ control, name, required, ...input }: Props<Values>) {
-  const { field, fieldState } = useController({ control, name, rules: { required: required && REQUIRED } });
+  const validate = (text: string | undefined) => !required || Boolean(text?.trim()) || REQUIRED;
+  const { field, fieldState } = useController({ control, name, rules: { validate } });
   return (
     <OzmiInput
       name={name}
