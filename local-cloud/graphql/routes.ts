@@ -14,8 +14,8 @@ export function graphqlRoutes(cloud: Cloud): Routes {
   routes.post(new URL(cloud.settings.aws.graphqlEndpoint).pathname, (c) =>
     withOperation(c, (operation, body) => {
       const name = operation.rootFields[0]?.name.value ?? "graphql";
-      return serveOperation(cloud, c, { name, body, refuse: orderedFailure(name) }, ({ caller }) =>
-        answerCaller(cloud, operation, caller),
+      return serveOperation(cloud, c, { name, body, refuse: orderedFailure(name) }, ({ caller, variant }) =>
+        answerCaller(cloud, operation, caller, variant),
       );
     }),
   );
@@ -40,9 +40,15 @@ async function withOperation(
   return "document" in prepared ? serve(prepared, request.data) : Response.json(prepared);
 }
 
-function answerCaller(cloud: Cloud, operation: Operation, caller: Caller): Response {
+function answerCaller(cloud: Cloud, operation: Operation, caller: Caller, variant?: string): Response {
   if (caller.kind === "nobody") return Response.json({ errors: [notAuthenticated(caller.reason)] }, { status: 401 });
-  return Response.json(answer(cloud, operation, caller));
+  const reply = answer(cloud, operation, caller);
+  return Response.json(variant === "null-items" ? JSON.parse(JSON.stringify(reply, withNullItem)) : reply);
+}
+
+/** A deployed backend leaves null in a page where a record is deleted or may not be read. */
+function withNullItem(key: string, value: unknown): unknown {
+  return key === "items" && Array.isArray(value) ? [null, ...value] : value;
 }
 
 function answer(cloud: Cloud, operation: Operation, viewer: Viewer): Reply {

@@ -1,6 +1,10 @@
 import { setUpCloud } from "@testing/cloud";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { AppState, Platform } from "react-native";
+import { onIdentityEvent } from "@/backend/identity/identityEvents";
+import { signIn } from "@/backend/identity/signIn";
+import { updateUserData } from "@/backend/user/profileUpdates";
+import { ignore } from "@/lib/errors";
 import { sleep } from "@/lib/time";
 import { onReachabilityChange } from "@/platform/network";
 import { ensureNotificationPermission } from "@/platform/notifications";
@@ -26,7 +30,12 @@ const REGISTERED = {
 };
 const PATIENTLY = { timeout: 15_000 };
 
+let events: string[] = [];
+onIdentityEvent((event) => events.push(event));
+
 beforeEach(() => {
+  events = [];
+  jest.spyOn(console, "warn").mockImplementation(ignore);
   jest.mocked(ensureNotificationPermission).mockResolvedValue(false);
 });
 
@@ -48,6 +57,12 @@ function setConnected(connected: boolean) {
 function reconnect() {
   setConnected(false);
   setConnected(true);
+}
+
+function returnToApp() {
+  const changeAppState = jest.mocked(AppState.addEventListener).mock.lastCall?.[1];
+  changeAppState?.("background");
+  changeAppState?.("active");
 }
 
 test("a sign-in loads the profile, and nothing of it outlasts a sign-out, not even a late edit", async () => {
@@ -98,35 +113,100 @@ test("a load that ends after the sign-out is dropped", async () => {
   expect(result.current).toMatchObject({ userIsLogged: false, loadingUserData: false, user: { loading: true } });
 });
 
-test("a start without the identity service is signed out until the network returns", async () => {
-  await cloud.signIn(await cloud.addUser("ana"));
-  await cloud.fail("GetUser", { error: "InvalidParameterException", status: 400, times: 1 });
-  const { result, reaches } = await startSession();
-  setConnected(false);
-  expect(result.current).toMatchObject({ userIsLogged: false, offlineMode: true });
-
-  setConnected(true);
-  await reaches({ authStatus: "userLogged", offlineMode: false });
+test("a start at which only the identity service fails signs the user in", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana", REGISTERED));
+  await cloud.fail("GetUser", { error: "ForbiddenException" });
+  const { result } = await startSession();
+  expect(result.current).toMatchObject({ email, profileStatus: "read", user: { data: { name: { value: "Ana" } } } });
 });
 
-test("a failed load gives an empty profile under the user's name, and a failed reload keeps the held one", async () => {
+describe("a stored sign-in that nothing answers for", () => {
+  async function startUnreachable() {
+    const ana = await cloud.addUser("ana");
+    await cloud.storeExpiredSignIn(ana);
+    const outage = await cloud.fail("GetTokensFromRefreshToken", { error: "ForbiddenException" });
+    const session = await startSession();
+    expect(session.result.current).toMatchObject({ email: null, authStatus: "signOut", profileStatus: "unread" });
+    return { ...session, ana, outage };
+  }
+
+  test("is restored by itself, with no sign-out on the way", async () => {
+    const { reaches, outage } = await startUnreachable();
+    await outage.lift();
+    await reaches({ authStatus: "userLogged", profileStatus: "read" });
+    expect(events).toEqual([]);
+  });
+
+  test("does not keep the right password out", async () => {
+    const { reaches, ana } = await startUnreachable();
+    await act(() => signIn(ana.email, ana.password));
+    await reaches({ authStatus: "signIn", email: ana.email });
+  });
+
+  test.each([
+    ["the network returns", () => setConnected(true)],
+    ["the app comes back", returnToApp],
+  ])("is restored after a start offline when %s", async (_, happen) => {
+    jest.mocked(onReachabilityChange).mockImplementationOnce((listener) => {
+      listener(false);
+      return () => {};
+    });
+    const { reaches, outage } = await startUnreachable();
+    await outage.lift();
+    happen();
+    await reaches({ authStatus: "userLogged" });
+  });
+});
+
+test.each([
+  ["expired", cloud.storeExpiredSignIn],
+  ["fresh", cloud.signIn],
+])("a revoked sign-in with %s tokens is a sign-out at start", async (_, store) => {
+  const ana = await cloud.addUser("ana");
+  await store(ana);
+  await cloud.revokeSessions(ana.email);
+  const { reaches } = await startSession();
+  await reaches({ profileStatus: "none" });
+  await waitFor(() => expect(events).toContain("signedOut"), PATIENTLY);
+});
+
+test("a sign-in that is revoked while the app runs ends at the next request", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  const { reaches } = await startSession();
+  await cloud.revokeSessions(email);
+  await act(() => updateUserData("country", "Perú"));
+  await reaches({ email: null, profileStatus: "none" });
+  expect(events).toEqual(["signedIn", "signedOut"]);
+});
+
+test("an unread profile says so, takes no edit and is read again; a failed reload keeps the held one", async () => {
   const ana = await cloud.addUser("ana", { ...REGISTERED, createdAt: "2023-01-01T00:00:00.000Z" });
   const { result, reaches } = await startSession();
-  await cloud.fail("getUser", { times: 1 });
+  const outage = await cloud.fail("getUser");
   await act(() => cloud.signIn(ana));
-  const data = { email: { value: ana.email }, name: { value: "Ana" }, country: { value: "" } };
-  await reaches({ userIsLogged: true, userDataCompleted: false, user: { data } });
+  await reaches({ email: ana.email, profileStatus: "unread", user: { data: { name: { value: "Ana" } } } });
+  act(() => result.current.validateUserData((form) => withProfileValues(form, REGISTERED)));
+  expect(result.current.userDataCompleted).toBe(false);
 
-  reconnect();
-  await reaches({ userDataCompleted: true, acceptPrivacyPolicy: false });
+  await outage.lift();
+  await reaches({ profileStatus: "read", authStatus: "signIn", userDataCompleted: true, acceptPrivacyPolicy: false });
 
-  await act(() => cloud.signOut());
-  await act(() => cloud.signIn(ana));
-  await reaches({ authStatus: "signIn" });
   const { user } = result.current;
   await cloud.fail("getUser");
   reconnect();
-  await reaches({ authStatus: "userLogged", user, userDataCompleted: true, acceptPrivacyPolicy: false });
+  await reaches({ authStatus: "userLogged", profileStatus: "read", user, acceptPrivacyPolicy: false });
+});
+
+test("a reload that began before an edit does not undo it", async () => {
+  await cloud.signIn(await cloud.addUser("ana", REGISTERED));
+  const { result } = await startSession();
+  const held = await cloud.holdAnswer("getUser");
+  const reload = result.current.reloadProfile();
+  await received("getUser", 2);
+  act(() => result.current.validateUserData((form) => withProfileValues(form, { country: "Perú" })));
+  await held.lift();
+  await act(() => reload);
+  expect(result.current.user.data.country.value).toBe("Perú");
 });
 
 test("the device registers for push at start and on each return, and the prompt does not hold the session", async () => {
@@ -138,9 +218,7 @@ test("the device registers for push at start and on each return, and the prompt 
 
   answer(true);
   await received("/subscribe", 1);
-  const changeAppState = jest.mocked(AppState.addEventListener).mock.lastCall?.[1];
-  changeAppState?.("background");
-  changeAppState?.("active");
+  returnToApp();
   await received("/subscribe", 2);
 
   const body = { userId: email, platform: Platform.OS, deviceToken: "device-token", topic: "mainApp" };

@@ -1,27 +1,35 @@
-import { type PropsWithChildren, useEffect, useReducer } from "react";
+import { type PropsWithChildren, useEffect, useState } from "react";
 import { syncUserPushSubscription } from "@/backend/user/pushSubscription";
+import { useStore } from "@/lib/store";
 import { onForeground } from "@/platform/appState";
-import { followSession } from "./followSession";
-import { INITIAL_SESSION, sessionReducer } from "./sessionReducer";
-import { type ProfileEdit, type SessionUser, UserContext } from "./UserContext";
+import { createSession } from "./createSession";
+import { factsOf } from "./sessionReducer";
+import { type Session, UserContext } from "./UserContext";
 
 /** Holds the session. It signs nobody in or out: screens ask the identity service, and this follows its events. */
 export function UserProvider({ children }: PropsWithChildren) {
-  const [facts, dispatch] = useReducer(sessionReducer, INITIAL_SESSION);
-  const email = facts.userIsLogged ? facts.user.data.email.value : null;
+  const [{ state, offline, dispatch, reload, follow }] = useState(createSession);
+  const facts = factsOf(useStore(state));
+  const offlineMode = useStore(offline);
+  const { email } = facts;
 
-  useEffect(() => followSession(dispatch), []);
+  useEffect(() => follow(), [follow]);
 
-  // The push token or the permission may have changed while the app was away.
   useEffect(() => {
-    if (email) return onForeground(() => void syncUserPushSubscription(email));
-  }, [email]);
+    if (!email || offlineMode) return;
+    const register = () => void syncUserPushSubscription(email);
+    register();
+    // The push token or the permission may have changed while the app was away.
+    return onForeground(register);
+  }, [email, offlineMode]);
 
-  const setUser = (user: SessionUser) => dispatch({ type: "userReplaced", user });
-  const validateUserData = (form: ProfileEdit) => dispatch({ type: "profileEdited", form });
-  const setAcceptPrivacyPolicy = (accepted: boolean) => dispatch({ type: "privacyAnswered", accepted });
-
-  return (
-    <UserContext value={{ ...facts, email, setUser, validateUserData, setAcceptPrivacyPolicy }}>{children}</UserContext>
-  );
+  const session: Session = {
+    ...facts,
+    offlineMode,
+    reloadProfile: reload,
+    setUser: (user) => dispatch({ type: "userReplaced", user }),
+    validateUserData: (form) => dispatch({ type: "profileEdited", form }),
+    setAcceptPrivacyPolicy: (accepted) => dispatch({ type: "privacyAnswered", accepted }),
+  };
+  return <UserContext value={session}>{children}</UserContext>;
 }

@@ -1,46 +1,61 @@
-import { getUserAttributes } from "@/backend/identity/currentUser";
 import { onIdentityEvent } from "@/backend/identity/identityEvents";
-import { syncUserPushSubscription } from "@/backend/user/pushSubscription";
-import { getUserData, getUserMedals } from "@/backend/user/userData";
+import { createBackOff } from "@/lib/backOff";
+import { createStore } from "@/lib/store";
+import { onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
-import type { SessionAction } from "./sessionReducer";
+import { loadProfile } from "./loadProfile";
+import { factsOf, type SessionAction, type SessionState, sessionReducer } from "./sessionReducer";
 
-/**
- * Restores the stored sign-in, now and whenever the network returns, and follows sign-ins and sign-outs until the
- * returned function is called.
- */
-export function followSession(dispatch: (action: SessionAction) => void): () => void {
-  // Rises at every sign-in and sign-out. A load begun under an earlier number is about somebody else.
-  let generation = 0;
-  let offline = false;
+/** The owner of the session's state. While a sign-in is stored and its profile unread, it keeps trying to read it. */
+export function createSession() {
+  const state = createStore<SessionState>({ name: "starting" });
+  const offline = createStore(false);
+  const retries = createBackOff();
+  let latestLoad = 0;
 
-  async function load(authStatus: "signIn" | "userLogged") {
-    const begunAt = generation;
-    const attributes = await getUserAttributes().catch(() => null);
-    if (begunAt !== generation) return;
-    if (!attributes) return dispatch({ type: "loadFailed" });
+  const dispatch = (action: SessionAction) => state.set(sessionReducer(state.get(), action));
+  const profileStatus = () => factsOf(state.get()).profileStatus;
 
-    // Not awaited: it can wait on the permission prompt for as long as the user likes.
-    void syncUserPushSubscription(attributes.email);
-    const [result, medals] = await Promise.all([getUserData(attributes), getUserMedals(attributes.email)]);
-    if (begunAt === generation) dispatch({ type: "loaded", authStatus, profile: { ...result, medals } });
+  async function load(): Promise<void> {
+    const thisLoad = ++latestLoad;
+    const before = state.get();
+    const profile = await loadProfile({ justSignedIn: before.name === "signingIn" });
+    // After a sign-in or a sign-out it is about somebody else, and after an edit it may be older than what is held.
+    if (thisLoad !== latestLoad || state.get() !== before) return;
+
+    dispatch(profile ? { type: "loaded", profile } : { type: "nothingStored" });
+    if (profileStatus() === "unread" && !offline.get()) retries.later(load);
   }
 
-  const stopIdentityEvents = onIdentityEvent((event) => {
-    generation += 1;
-    dispatch({ type: event });
-    if (event === "signedIn") void load("signIn");
-  });
-  const stopReachability = onReachabilityChange((connected) => {
-    dispatch({ type: "reachabilityChanged", connected });
-    if (connected && offline) void load("userLogged");
-    offline = !connected;
-  });
-  void load("userLogged");
+  function reload(): Promise<void> {
+    retries.reset();
+    return load();
+  }
 
-  return () => {
-    generation += 1;
-    stopIdentityEvents();
-    stopReachability();
-  };
+  /** Restores the stored sign-in, and follows the identity service and the device until the result is called. */
+  function follow(): () => void {
+    const stops = [
+      onIdentityEvent((event) => {
+        retries.reset();
+        dispatch({ type: event });
+        if (event === "signedIn") void load();
+      }),
+      onReachabilityChange((connected) => {
+        if (connected && offline.get()) void reload();
+        offline.set(!connected);
+      }),
+      onForeground(() => {
+        if (profileStatus() === "unread") void reload();
+      }),
+    ];
+    void load();
+
+    return () => {
+      latestLoad += 1;
+      retries.reset();
+      for (const stop of stops) stop();
+    };
+  }
+
+  return { state, offline, dispatch, reload, follow };
 }

@@ -6,8 +6,7 @@ import { useUser } from "./UserContext";
  * signed in by then, nothing changes; nor does it for a guest, who has no profile.
  */
 export function useProfileChange() {
-  const { user, validateUserData } = useUser();
-  const email = user.data.email.value;
+  const { email, validateUserData } = useUser();
   return (change: (form: UserProfileForm) => Partial<ProfileValues>) =>
-    validateUserData((form) => (email && form.email.value === email ? withProfileValues(form, change(form)) : form));
+    validateUserData((form) => (form.email.value === email ? withProfileValues(form, change(form)) : form));
 }

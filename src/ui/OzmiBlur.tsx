@@ -3,6 +3,7 @@ import { requireCompleteProfile } from "@/navigation/requireCompleteProfile";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { OzmiButton } from "./OzmiButton";
+import { ProfileGate } from "./ProfileGate";
 import { colors } from "./theme/colors";
 import { textStyles } from "./theme/text";
 
@@ -17,10 +18,18 @@ const COMPLETION_MESSAGES = new Map([
 export function OzmiBlur({ productType }: { productType?: string | null }) {
   const navigate = useNavigate();
   const session = useUser();
+  if (session.userIsLogged && session.profileStatus === "unread") {
+    return (
+      <View style={styles.frame}>
+        <ProfileGate />
+      </View>
+    );
+  }
+
   const completion =
     COMPLETION_MESSAGES.get(productType ?? "") ?? "Completa tu registro para seguir viendo este contenido";
   return (
-    <View style={styles.gate}>
+    <View style={[styles.frame, styles.gate]}>
       <Text style={[textStyles.label, styles.message]}>
         {session.userIsLogged ? completion : "Regístrate gratis o inicia sesión"}
       </Text>
@@ -34,6 +43,7 @@ export function OzmiBlur({ productType }: { productType?: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  gate: { width: "100%", height: 250, justifyContent: "center", padding: 20, backgroundColor: "rgba(0,0,0,0.85)" },
+  frame: { width: "100%", height: 250 },
+  gate: { justifyContent: "center", padding: 20, backgroundColor: "rgba(0,0,0,0.85)" },
   message: { marginBottom: 10, fontSize: 16, textAlign: "center" },
 });

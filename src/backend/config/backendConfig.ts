@@ -1,3 +1,4 @@
+import { signOutWhenRenewalIsRefused } from "../identity/signOut";
 import { settings } from "../settings/settings";
 import { configureAmplify } from "./configureAmplify";
 import { createBackendConfig } from "./createBackendConfig";
@@ -7,6 +8,7 @@ export const BackendConfig = createBackendConfig(settings);
 /** Called once, before the first request. */
 export function applyBackendConfig(): void {
   configureAmplify(settings);
+  signOutWhenRenewalIsRefused();
 }
 
 /** "produ", "dev" or "scholar": what picks the search indexes, the download host and the featured diploma. */

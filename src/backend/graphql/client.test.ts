@@ -1,6 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { waitFor } from "@testing-library/react-native";
 import { createProductComment, onCreateCommentByProductId } from "../generated/operations/comments";
+import { playlistByUser } from "../generated/operations/playlists";
 import { getClient } from "./client";
 
 const cloud = setUpCloud();
@@ -22,4 +23,22 @@ test("a subscription's event holds the record under its root field", async () =>
   });
   await waitFor(() => expect(heard).toEqual(["Hola"]), { timeout: 15_000 });
   subscription.unsubscribe();
+});
+
+describe("a reply", () => {
+  const { complete } = cloud.accounts;
+  const readPlaylists = () => getClient().graphql({ query: playlistByUser, variables: { userId: complete.email } });
+  beforeEach(() => cloud.signIn(complete));
+
+  test("loses the null items of its pages, however deep they lie", async () => {
+    const sound = await readPlaylists();
+    expect(sound.data.playlistByUser.items.flatMap(({ products }) => products.items)).not.toEqual([]);
+    await cloud.vary("playlistByUser", "null-items");
+    expect(await readPlaylists()).toEqual(sound);
+  });
+
+  test.each([{}, { data: null }])("of %j is a failure", async (body) => {
+    await cloud.answer("playlistByUser", body);
+    await expect(readPlaylists()).rejects.toMatchObject({ errors: [{ message: "The reply holds no data" }] });
+  });
 });

@@ -1,4 +1,5 @@
 import { generateClient } from "aws-amplify/api";
+import { checkReply } from "./checkReply";
 import type { TypedDocument, TypedSubscription } from "./typedDocument";
 
 /** "userPool" sends the signed-in user's token; "iam" signs with identity-pool credentials, which guests have too. */
@@ -31,10 +32,11 @@ function createClient() {
   const amplify = generateClient();
 
   function graphql<Result, Variables>(request: SubscriptionRequest<Result, Variables>): LiveSource<Result>;
-  /** Rejects with the response, `{ data, errors }`, when the server reports errors or cannot be reached. */
+  /** Rejects with the response, `{ data, errors }`, when the server reports errors, sends no data or cannot be reached. */
   function graphql<Result, Variables>(request: GraphQLRequest<Result, Variables>): Promise<GraphQLResponse<Result>>;
   function graphql(request: { query: string; variables: unknown; authMode?: AuthMode }): unknown {
-    return amplify.graphql(request);
+    const result = amplify.graphql(request);
+    return "subscribe" in result ? result : checkReply(result);
   }
 
   return { graphql };

@@ -1,6 +1,8 @@
 import { setUpCloud } from "@testing/cloud";
 import { ignore } from "@/lib/errors";
 import { showAlert } from "@/platform/dialogs";
+import { getUserAttributes } from "./currentUser";
+import { onIdentityEvent } from "./identityEvents";
 import { changePassword, forgotPassword, forgotPasswordSubmit } from "./passwords";
 import { signIn } from "./signIn";
 import { confirmSignUp_, resendCode, signUp } from "./signUp";
@@ -57,14 +59,28 @@ test.each([
 });
 
 test("a reset counts as done even when the sign-in after it fails", async () => {
-  await cloud.signIn(cloud.accounts.second);
   await forgotPassword(complete.email);
   const code = (await cloud.lastCode(complete.email)) ?? "";
+  await cloud.fail("InitiateAuth", { error: "ForbiddenException", times: 1 });
   expect(await forgotPasswordSubmit(code, "nueva clave", complete.email)).toEqual({ successfull: true });
-  expect(await signIn(complete.email, "nueva clave")).toMatchObject({ code: "UserAlreadyAuthenticatedException" });
-
-  await cloud.signOut();
   expect(await signIn(complete.email.toUpperCase(), "nueva clave")).toMatchObject({ successfull: true });
+});
+
+test("a stored sign-in gives way to the right password only, and ends only for another user", async () => {
+  const { second } = cloud.accounts;
+  await cloud.signIn(complete);
+  const events: string[] = [];
+  const stop = onIdentityEvent((event) => events.push(event));
+
+  expect(await signIn(complete.email, "x")).toMatchObject({ message: "Contraseña incorrecta" });
+  expect(await signIn(second.email, "x")).toMatchObject({ message: "Contraseña incorrecta" });
+  expect([(await getUserAttributes()).email, events]).toEqual([complete.email, []]);
+
+  await signIn(complete.email, complete.password);
+  expect(events.splice(0)).toEqual(["signedIn"]);
+  await signIn(second.email, second.password);
+  expect([(await getUserAttributes()).email, events]).toEqual([second.email, ["signedOut", "signedIn"]]);
+  stop();
 });
 
 test("a new code for a confirmed account ends in an alert with the reason", async () => {

@@ -1,6 +1,7 @@
 import { fetchAuthSession, fetchUserAttributes, updateUserAttribute } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { textOf } from "@/lib/looseValues";
+import { errorName } from "./authResult";
 
 /** What the identity service holds of a user. Records name the user by `email`; `sub` is for storage paths only. */
 export interface UserAttributes {
@@ -47,7 +48,12 @@ export async function getUserEmail(): Promise<string> {
 
 /** The attributes as they are now. Rejects when nobody is signed in or the identity service cannot be reached. */
 export async function getUserAttributes(): Promise<UserAttributes> {
-  return toAttributes(await fetchUserAttributes());
+  try {
+    return toAttributes(await fetchUserAttributes());
+  } catch (error) {
+    if (errorName(error) === "NotAuthorizedException") await checkSignIn();
+    throw error;
+  }
 }
 
 export async function setUserAttribute(attributeKey: EditableAttribute, value: string): Promise<void> {
@@ -61,4 +67,9 @@ export async function getIdToken({ forceRefresh = false } = {}): Promise<string 
   } catch {
     return null;
   }
+}
+
+/** For when a service refuses a token that has not expired: a renewal either mends it or ends in a sign-out. */
+export async function checkSignIn(): Promise<void> {
+  await getIdToken({ forceRefresh: true });
 }

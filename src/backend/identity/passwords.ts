@@ -1,7 +1,8 @@
-import { confirmResetPassword, getCurrentUser, resetPassword, signIn, updatePassword } from "aws-amplify/auth";
+import { confirmResetPassword, getCurrentUser, resetPassword, updatePassword } from "aws-amplify/auth";
 import { errorMessage, ignore } from "@/lib/errors";
 import { settings } from "../settings/settings";
 import { type AuthFailure, type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
+import { signIn } from "./signIn";
 
 function resetRequestMessage(name: string): string {
   const writeToUs = `escríbenos a ${settings.supportEmail}.`;
@@ -55,7 +56,7 @@ export async function forgotPasswordSubmit(
     return failed(message, name);
   }
   // The code is spent and the new password is in force, whatever becomes of the sign-in.
-  await signIn({ username: email, password: newPassword }).catch(ignore);
+  await signIn(email, newPassword);
   return { successfull: true };
 }
 

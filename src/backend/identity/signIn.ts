@@ -1,5 +1,8 @@
 import { signIn as requestSignIn } from "aws-amplify/auth";
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
+import { isSignedIn } from "./currentUser";
+import { asChangeOfUser } from "./identityEvents";
 
 export const NOT_CONFIRMED = "UserNotConfirmedException";
 export const RESET_REQUIRED = "PasswordResetRequiredException";
@@ -17,10 +20,29 @@ function signInMessage(error: unknown): string {
   }
 }
 
+/**
+ * The client signs nobody in while a sign-in is stored, even one that the session has not managed to restore. That one
+ * is set aside, and put back unless a new one takes its place: a mistyped password must not cost its user anything.
+ */
+async function signInOverStored(username: string, password: string) {
+  const { authTokenStore } = cognitoUserPoolsTokenProvider;
+  const request = () => requestSignIn({ username, password });
+  const earlier = await authTokenStore.loadTokens();
+  if (!earlier) return request();
+
+  const isSameUser = String(earlier.idToken?.payload.email).toLowerCase() === username;
+  await authTokenStore.clearTokens();
+  try {
+    return await (isSameUser ? request() : asChangeOfUser(request));
+  } finally {
+    if (!(await isSignedIn())) await authTokenStore.storeTokens(earlier);
+  }
+}
+
 /** The session hears of a success from the identity service, and loads the user by itself. */
 export async function signIn(email: string, password: string): Promise<AuthResult> {
   try {
-    const { nextStep } = await requestSignIn({ username: email.toLowerCase(), password });
+    const { nextStep } = await signInOverStored(email.toLowerCase(), password);
     if (nextStep.signInStep === "DONE") return succeeded("Inicio de sesión exitoso");
     if (nextStep.signInStep === "RESET_PASSWORD") return failed("Se requiere actualizar la contraseña", RESET_REQUIRED);
     return failed("Usuario no confirmado", NOT_CONFIRMED);

@@ -1,7 +1,9 @@
-import { FlatList, StyleSheet } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 import { GamificationScreen } from "@/features/gamification/GamificationScreen";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
+import { useUser } from "@/session/UserContext";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { MainData } from "./header/MainData";
 import { NewFeatures } from "./menu/NewFeatures";
 import { FooterProfile } from "./settings/FooterProfile";
@@ -12,12 +14,17 @@ import { ViewedContent } from "./suggestions/ViewedContent";
 export function ProfileScreen() {
   const { openProfileEdit } = useModalNavigation();
   const { viewedProducts, algoliaRecommendInput } = useRecentlyViewed();
+  const isRead = useUser().profileStatus === "read";
 
   const sections = [
-    <MainData key="header" handleDefaultModalSnapPress={openProfileEdit} />,
+    <View key="header" style={!isRead && styles.unread}>
+      <ProfileGate darkMode={false}>
+        <MainData handleDefaultModalSnapPress={openProfileEdit} />
+      </ProfileGate>
+    </View>,
     <NewFeatures key="menu" />,
     <ViewedContent key="viewed" viewedProducts={viewedProducts} />,
-    <GamificationScreen key="gamification" />,
+    <View key="gamification">{isRead && <GamificationScreen />}</View>,
     <Interests key="interests" algoliaRecommendInput={algoliaRecommendInput} loading={viewedProducts.loading} />,
     <FooterProfile key="settings" />,
   ];
@@ -37,4 +44,5 @@ export function ProfileScreen() {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: TAB_BAR_HEIGHT + 30 },
+  unread: { height: 280 },
 });

@@ -1,8 +1,7 @@
 import { nextStop } from "./nextStop";
 
 const JUST_SIGNED_IN = {
-  userIsLogged: true,
-  loadingUserData: false,
+  profileStatus: "read",
   acceptPrivacyPolicy: true,
   userDataCompleted: true,
   authStatus: "signIn",
@@ -18,7 +17,8 @@ test.each([
   [{ userDataCompleted: false }, SENT, "wizardInstead"],
   [{ userDataCompleted: false, authStatus: "userLogged" }, {}, "stay"],
   [{ userDataCompleted: false, acceptPrivacyPolicy: false }, SENT, "stay"],
-  [{ loadingUserData: true }, SENT, "stay"],
+  [{ profileStatus: "loading" }, SENT, "stay"],
+  [{ profileStatus: "unread", userDataCompleted: false }, SENT, "stay"],
 ] as const)("a session with %j, arriving with %j: %s", (session, arrival, stop) => {
   expect(nextStop({ ...JUST_SIGNED_IN, ...session }, arrival)).toBe(stop);
 });

@@ -5,6 +5,7 @@ import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { useProfileChange } from "@/session/useProfileChange";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { ozmiCountries } from "@/ui/profileFields/countries";
 import { ozmiAcademicGrades, ozmiGenres } from "@/ui/profileFields/options";
 import { ozmiStudyAreas } from "@/ui/profileFields/studyAreas";
@@ -40,24 +41,26 @@ export function ListOptions({ itemId, current_value }: Props) {
 
   if (!table) return <LoadFailure message="No hay opciones para este dato." />;
   return (
-    <FlatList<string>
-      data={table.options}
-      keyExtractor={(option) => `option:${option}`}
-      initialNumToRender={16}
-      contentContainerStyle={styles.list}
-      renderItem={({ item }) => (
-        <Pressable
-          aria-label={item || "Sin elegir"}
-          role="radio"
-          aria-checked={item === current_value}
-          onPress={() => setField(item)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
-          <Text style={[textStyles.strong, styles.option]}>{item || "Sin elegir"}</Text>
-          {item === current_value && <Ionicons name="checkmark-circle" size={24} color={colors.aqua} />}
-        </Pressable>
-      )}
-    />
+    <ProfileGate>
+      <FlatList<string>
+        data={table.options}
+        keyExtractor={(option) => `option:${option}`}
+        initialNumToRender={16}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => (
+          <Pressable
+            aria-label={item || "Sin elegir"}
+            role="radio"
+            aria-checked={item === current_value}
+            onPress={() => setField(item)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Text style={[textStyles.strong, styles.option]}>{item}</Text>
+            {item === current_value && <Ionicons name="checkmark-circle" size={24} color={colors.aqua} />}
+          </Pressable>
+        )}
+      />
+    </ProfileGate>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { textStyles } from "@/ui/theme/text";
 import { AcademicForm } from "./AcademicForm";
 import { InterestsForm } from "./InterestsForm";
@@ -10,6 +11,14 @@ import { StepIndicator } from "./StepIndicator";
 const TITLES = ["Datos académicos", "Datos personales", "Áreas de interés"];
 
 export function WizardScreen() {
+  return (
+    <ProfileGate>
+      <Steps />
+    </ProfileGate>
+  );
+}
+
+function Steps() {
   const [step, setStep] = useState(0);
   const handleNext = () => setStep(step + 1);
 

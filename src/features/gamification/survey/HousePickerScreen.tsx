@@ -1,6 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { LayoutAnimationConfig } from "react-native-reanimated";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { HouseResult } from "./HouseResult";
@@ -9,6 +10,14 @@ import { SurveyButton, SurveyLink, SurveyPage } from "./SurveyPage";
 import { useHousePicker } from "./useHousePicker";
 
 export function HousePickerScreen() {
+  return (
+    <ProfileGate>
+      <HousePicker />
+    </ProfileGate>
+  );
+}
+
+function HousePicker() {
   const { question, result, revealing, skipping, skip, start, updateHouseCount, nextQuestion } = useHousePicker();
 
   if (result) return <HouseResult house={result} />;

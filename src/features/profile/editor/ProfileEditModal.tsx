@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { CloseButton } from "@/ui/CloseButton";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { profileStyles } from "../look";
 import { EditInputs } from "./EditInputs";
 import { useProfileDraft } from "./useProfileDraft";
@@ -33,14 +34,16 @@ export function ProfileEditModal() {
         </View>
         <CloseButton onPress={askToClose} />
       </View>
-      <KeyboardAwareScrollView
-        bottomOffset={120}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}
-      >
-        <EditInputs draft={draft} />
-      </KeyboardAwareScrollView>
+      <ProfileGate darkMode={false}>
+        <KeyboardAwareScrollView
+          bottomOffset={120}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}
+        >
+          <EditInputs draft={draft} />
+        </KeyboardAwareScrollView>
+      </ProfileGate>
     </View>
   );
 }
