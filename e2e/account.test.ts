@@ -269,6 +269,10 @@ test("the wizard stays on a step that could not be saved, and never skips one", 
   await expect(heading(app, "Datos personales")).toBeVisible();
   expect(await cloud.requests("updateUser")).toHaveLength(1);
   expect(await cloud.record("User", email)).toMatchObject({ study_area: "Otro-Salud-digital" });
+
+  await app.field("Institución actual").fill("   ");
+  await app.button("Siguiente").click();
+  await expect(app.text("Campo requerido")).toBeVisible();
 });
 
 test("the field picker saves a country, and takes it back when the save fails", async ({ app, cloud }) => {

@@ -109,6 +109,23 @@ test("the editor keeps its edits through a failed save and a reload of the profi
   await app.expectPath("/profile-home");
 });
 
+test("a profile that could not be read says so, and nothing edits it until it is read", async ({ app, cloud }) => {
+  const unread = app.text("No pudimos cargar tu perfil.");
+  const outage = await cloud.fail("getUser");
+  await app.open("/profile-home", { as: accounts.complete });
+  await expect(unread).toBeVisible();
+  await expect(app.button("Cerrar Sesión")).toBeAttached();
+  await expect(app.button("Editar Perfil")).toBeHidden();
+
+  for (const path of ["/wizard", "/house-picker", "/list-options?itemId=gender", "/profile-edit"]) {
+    await app.open(path);
+    await expect(unread).toBeVisible();
+  }
+  await app.button("Reintentar").click();
+  await outage.lift();
+  await expect(app.field("Institución actual")).not.toHaveValue("");
+});
+
 test("the settings: reminder, icon, suggestion, legal page and sign-out", async ({ app, cloud }) => {
   await app.open("/profile-home", { as: accounts.complete });
   await app.button("Hora del reto diario (08:00)").click();

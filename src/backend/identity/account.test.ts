@@ -1,10 +1,14 @@
 import { setUpCloud } from "@testing/cloud";
+import { waitFor } from "@testing-library/react-native";
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { ignore } from "@/lib/errors";
 import { showAlert } from "@/platform/dialogs";
-import { getUserAttributes } from "./currentUser";
+import { required } from "../graphql/required";
+import { getUserAttributes, isSignedIn } from "./currentUser";
 import { onIdentityEvent } from "./identityEvents";
 import { changePassword, forgotPassword, forgotPasswordSubmit } from "./passwords";
 import { signIn } from "./signIn";
+import { signOut } from "./signOut";
 import { confirmSignUp_, resendCode, signUp } from "./signUp";
 
 jest.mock("@/platform/dialogs", () => ({ showAlert: jest.fn() }));
@@ -81,6 +85,18 @@ test("a stored sign-in gives way to the right password only, and ends only for a
   await signIn(second.email, second.password);
   expect([(await getUserAttributes()).email, events]).toEqual([second.email, ["signedOut", "signedIn"]]);
   stop();
+});
+
+test("a sign-out does not wait for the network, and revokes the sign-in when it can", async () => {
+  await cloud.signIn(complete);
+  const tokens = required(await cognitoUserPoolsTokenProvider.authTokenStore.loadTokens());
+  const held = await cloud.hold("RevokeToken");
+  await signOut();
+  expect(await isSignedIn()).toBe(false);
+
+  await held.lift();
+  await cognitoUserPoolsTokenProvider.authTokenStore.storeTokens(tokens);
+  await waitFor(() => expect(getUserAttributes()).rejects.toThrow(/revoked/), { timeout: 15_000 });
 });
 
 test("a new code for a confirmed account ends in an alert with the reason", async () => {

@@ -1,6 +1,7 @@
 import { signOut as requestSignOut } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { Hub } from "aws-amplify/utils";
+import { ignore } from "@/lib/errors";
 import { warn } from "@/lib/log";
 import { settings } from "../settings/settings";
 import { errorName } from "./authResult";
@@ -19,7 +20,7 @@ const FINAL_REFUSALS = [
 async function revoke(refreshToken: string): Promise<void> {
   const { endpoints, userPoolId, userPoolClientId } = settings.aws;
   const [region] = userPoolId.split("_");
-  const response = await fetch(endpoints?.userPool ?? `https://cognito-idp.${region}.amazonaws.com/`, {
+  await fetch(endpoints?.userPool ?? `https://cognito-idp.${region}.amazonaws.com/`, {
     method: "POST",
     headers: {
       "Content-Type": "application/x-amz-json-1.1",
@@ -27,7 +28,6 @@ async function revoke(refreshToken: string): Promise<void> {
     },
     body: JSON.stringify({ ClientId: userPoolClientId, Token: refreshToken }),
   });
-  if (!response.ok) throw new Error(`Status ${response.status}`);
 }
 
 /** The client would revoke the tokens before it drops them, and so keep the user signed in while that request hangs. */
@@ -35,7 +35,7 @@ async function dropSignIn(): Promise<void> {
   const { authTokenStore } = cognitoUserPoolsTokenProvider;
   const refreshToken = (await authTokenStore.loadTokens())?.refreshToken;
   await authTokenStore.clearTokens();
-  if (refreshToken) revoke(refreshToken).catch((error) => warn("[identity] the sign-in was not revoked", { error }));
+  if (refreshToken) revoke(refreshToken).catch(ignore);
   await requestSignOut();
 }
 
