@@ -16,6 +16,8 @@ const SPEECH: RecordingOptions = {
   isMeteringEnabled: true,
   android: { outputFormat: "amrwb", audioEncoder: "amr_wb" },
   ios: {
+    // The recorder takes its container from the extension, and AMR's cannot hold linear PCM.
+    extension: ".wav",
     outputFormat: IOSOutputFormat.LINEARPCM,
     audioQuality: AudioQuality.HIGH,
     linearPCMBitDepth: 16,
