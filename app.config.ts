@@ -1,6 +1,7 @@
 import "tsx/cjs";
 import type { ExpoConfig } from "expo/config";
 import { PERMISSION_TEXTS } from "./scripts/appConfig/permissions";
+import { withPortraitAtLaunch } from "./scripts/appConfig/portraitAtLaunch";
 import {
   advertisingPlugins,
   analyticsPlugins,
@@ -116,4 +117,4 @@ const config: ExpoConfig = {
   },
 };
 
-export default withoutPods(config, unconfiguredPackages(deployment));
+export default withoutPods(withPortraitAtLaunch(config), unconfiguredPackages(deployment));

@@ -14,7 +14,8 @@ type Expectations = [file: string, ...texts: string[]][];
 
 const IN_EVERY_BUILD: Expectations = [
   [INFO, "<string>ozmi</string>", "<string>audio</string>", ...Object.values(PERMISSION_TEXTS)],
-  [INFO, "UIInterfaceOrientationLandscapeLeft"],
+  [INFO, "UIInterfaceOrientationLandscapeLeft", "UIInterfaceOrientationMaskPortrait"],
+  [MANIFEST, 'android:screenOrientation="portrait"'],
   [ICON_SETS, "App-Icon", "ozmi2", "vorla"],
   ["ios/ExpoWidgetsTarget/*.swift", "DailyChallengeWidget", ".systemSmall", ".systemMedium", ".systemLarge"],
   ["ios/{Ozmi,ExpoWidgetsTarget}/*.entitlements", "com.apple.security.application-groups"],
