@@ -1,10 +1,7 @@
 import type { AudioPlayer, AudioPlaylist } from "expo-audio";
+import { tryPlayer } from "./tryPlayer";
 
 /** Starts playback. When the system refuses, the player simply stays paused. */
 export function playAudio(player: AudioPlayer | AudioPlaylist): void {
-  try {
-    player.play();
-  } catch {
-    // The player has been released: its screen is gone.
-  }
+  tryPlayer(() => player.play());
 }

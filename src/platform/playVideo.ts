@@ -1,12 +1,9 @@
 import type { VideoPlayer } from "expo-video";
+import { tryPlayer } from "./tryPlayer";
 
 /** Starts playback. False when the system will only play after a touch, as browsers do. Never rejects. */
 export async function playVideo(player: VideoPlayer): Promise<boolean> {
-  try {
-    player.play();
-  } catch {
-    // The player has been released: its screen is gone.
-  }
+  tryPlayer(() => player.play());
   return true;
 }
 

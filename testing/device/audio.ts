@@ -1,13 +1,47 @@
-import { useState } from "react";
-import { createIdlePlayer } from "./idlePlayer";
+import { useEffect, useState } from "react";
+import { createIdlePlayer, nothing, usePlayerFor } from "./idlePlayer";
 
 export const setAudioModeAsync = jest.fn(async () => {});
 
-export const createAudioPlayer = jest.fn(createIdlePlayer);
-export const useAudioPlayer = () => useState(createAudioPlayer)[0];
-export const useAudioPlayerStatus = (player: unknown) => player;
-export const useAudioPlaylist = () => useAudioPlayer();
-export const useAudioPlaylistStatus = (playlist: unknown) => playlist;
+/** iOS has one audio session for the whole app. Ending it stops every video and recording too. */
+export const endAudioSession = jest.fn();
+
+const idleStatus = () => ({ playing: false, isLoaded: false, currentTime: 0, duration: 0, playbackRate: 1 });
+
+export const createAudioPlayer = jest.fn((_source?: unknown, options?: { keepAudioSessionActive?: boolean }) =>
+  createIdlePlayer(
+    { ...idleStatus(), loop: false, volume: 1 },
+    {
+      play: nothing,
+      pause: () => options?.keepAudioSessionActive || endAudioSession(),
+      seekTo: async () => {},
+      setPlaybackRate: nothing,
+      setActiveForLockScreen: nothing,
+      clearLockScreenControls: nothing,
+      remove: nothing,
+    },
+  ),
+);
+
+export const createAudioPlaylist = jest.fn((_options: { sources: string[] }) =>
+  createIdlePlayer(
+    { ...idleStatus(), currentIndex: 0 },
+    { play: nothing, pause: nothing, seekTo: async () => {}, next: nothing, previous: nothing, skipTo: nothing },
+  ),
+);
+
+export const useAudioPlaylist = (options: { sources: string[] }) =>
+  usePlayerFor(options, () => createAudioPlaylist(options));
+
+export function useAudioPlaylistStatus(playlist: ReturnType<typeof createAudioPlaylist>) {
+  const { playing, currentIndex, currentTime, duration } = playlist;
+  const [status, setStatus] = useState<unknown>({ playing, currentIndex, currentTime, duration });
+  useEffect(() => {
+    const subscription = playlist.addListener("playlistStatusUpdate", setStatus);
+    return () => void subscription.remove();
+  }, [playlist]);
+  return status;
+}
 
 const RECORDER_STATE = { isRecording: false, durationMillis: 0 };
 const recorder = {

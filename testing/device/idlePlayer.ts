@@ -1,27 +1,22 @@
+import { useEffect, useMemo } from "react";
+
 type Listener = (event: unknown) => void;
 
-/** A player that plays nothing. A test moves it on by setting its fields and calling `emit`. */
-export function createIdlePlayer() {
+/**
+ * What the native players have in common. It plays nothing: a test moves it on by setting its fields and calling `emit`.
+ * Once released it throws at every field and command, and takes its listeners with it.
+ */
+export function createIdlePlayer<Fields extends object, Command extends string>(
+  fields: Fields,
+  commands: Record<Command, () => unknown>,
+) {
   const listeners = new Map<string, Set<Listener>>();
-  return {
-    playing: false,
-    status: "idle",
-    isLoaded: false,
-    currentTime: 0,
-    duration: 0,
-    playbackRate: 1,
-    play: jest.fn(),
-    pause: jest.fn(),
-    replay: jest.fn(),
-    replace: jest.fn(),
-    replaceAsync: jest.fn(async () => {}),
-    seekBy: jest.fn(),
-    seekTo: jest.fn(async () => {}),
-    setPlaybackRate: jest.fn(),
-    setActiveForLockScreen: jest.fn(),
-    clearLockScreenControls: jest.fn(),
-    remove: jest.fn(),
-    release: jest.fn(),
+  const player = {
+    released: false,
+    release() {
+      player.released = true;
+      listeners.clear();
+    },
     addListener(name: string, listener: Listener) {
       listeners.set(name, (listeners.get(name) ?? new Set()).add(listener));
       return { remove: () => listeners.get(name)?.delete(listener) };
@@ -30,4 +25,30 @@ export function createIdlePlayer() {
       for (const listener of listeners.get(name) ?? []) listener(event);
     },
   };
+
+  function unlessReleased<Result>(use: () => Result): Result {
+    if (player.released) throw new Error("Cannot use shared object that was already released");
+    return use();
+  }
+
+  for (const name of Object.keys(fields)) {
+    Object.defineProperty(player, name, {
+      get: () => unlessReleased(() => Reflect.get(fields, name)),
+      set: (value) => unlessReleased(() => Reflect.set(fields, name, value)),
+    });
+  }
+  for (const [name, run] of Object.entries<() => unknown>(commands)) {
+    Object.assign(player, { [name]: jest.fn(() => unlessReleased(run)) });
+  }
+  return player as typeof player & Fields & Record<Command, jest.Mock>;
+}
+
+export const nothing = () => {};
+
+/** One player for each source. It is released before the clean-ups of whoever uses it, as the libraries do. */
+export function usePlayerFor<Player extends { release: () => void }>(source: unknown, create: () => Player): Player {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an equal source keeps its player.
+  const player = useMemo(create, [JSON.stringify(source)]);
+  useEffect(() => player.release, [player]);
+  return player;
 }

@@ -1,14 +1,76 @@
-import { useState } from "react";
-import { createIdlePlayer } from "./idlePlayer";
+import { Platform } from "react-native";
+import { createIdlePlayer, nothing, usePlayerFor } from "./idlePlayer";
 
 export const VideoView = "VideoView";
-export const createVideoPlayer = jest.fn(createIdlePlayer);
 
-export function useVideoPlayer(_source: unknown, setup?: (player: ReturnType<typeof createIdlePlayer>) => void) {
-  const [player] = useState(() => {
-    const created = createVideoPlayer();
-    setup?.(created);
-    return created;
+/** It starts with each system's own defaults, which are not always the documented ones. */
+function createPlayer() {
+  const ios = Platform.OS === "ios";
+  let rate = 1;
+  const fields = {
+    playing: false,
+    status: "idle",
+    currentTime: 0,
+    duration: 0,
+    loop: false,
+    muted: false,
+    volume: 1,
+    preservesPitch: ios,
+    audioMixingMode: ios ? "doNotMix" : "auto",
+    timeUpdateEventInterval: 0,
+    staysActiveInBackground: false,
+    showNowPlayingNotification: false,
+    get playbackRate() {
+      return rate;
+    },
+    // To iOS, playing is having a rate.
+    set playbackRate(next: number) {
+      rate = next;
+      if (ios) setPlaying(true);
+    },
+  };
+  const player = createIdlePlayer(fields, {
+    play: () => setPlaying(true),
+    pause: () => setPlaying(false),
+    seekBy: nothing,
   });
-  return player;
+
+  function setPlaying(isPlaying: boolean): void {
+    if (fields.playing === isPlaying) return;
+    fields.playing = isPlaying;
+    player.emit("playingChange", { isPlaying });
+  }
+
+  return Object.assign(player, {
+    /** Has loaded a source of this many seconds. */
+    load(duration: number) {
+      Object.assign(player, { duration, status: "readyToPlay" });
+      player.emit("statusChange", { status: "readyToPlay" });
+    },
+    /** Plays on to this second, without any of the app's timers having run. */
+    playTo(currentTime: number) {
+      setPlaying(true);
+      player.currentTime = currentTime;
+      if (fields.timeUpdateEventInterval > 0) player.emit("timeUpdate", { currentTime });
+    },
+    playToEnd() {
+      player.currentTime = fields.duration;
+      setPlaying(false);
+      player.emit("playToEnd");
+    },
+  });
+}
+
+export const createVideoPlayer = jest.fn(createPlayer);
+
+export function lastVideoPlayer(): ReturnType<typeof createPlayer> {
+  return createVideoPlayer.mock.results.at(-1)?.value;
+}
+
+export function useVideoPlayer(source: unknown, setup?: (player: ReturnType<typeof createPlayer>) => void) {
+  return usePlayerFor(source, () => {
+    const player = createVideoPlayer();
+    setup?.(player);
+    return player;
+  });
 }

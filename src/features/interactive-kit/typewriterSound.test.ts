@@ -1,11 +1,5 @@
-import { createAudioPlayer } from "expo-audio";
+import { createAudioPlayer, endAudioSession } from "@testing/device/audio";
 import { playTypewriterKeySound, releaseTypewriterKeySound } from "./typewriterSound";
-
-const mockPlay = jest.fn();
-jest.mock("expo-audio", () => ({
-  setAudioModeAsync: async () => undefined,
-  createAudioPlayer: jest.fn(() => ({ play: mockPlay, pause: jest.fn(), remove: jest.fn() })),
-}));
 
 test("clicks share one player and keep 70 ms apart, counted from the last one that played", async () => {
   const clock = jest.spyOn(Date, "now");
@@ -14,6 +8,9 @@ test("clicks share one player and keep 70 ms apart, counted from the last one th
     await playTypewriterKeySound();
   }
   releaseTypewriterKeySound();
-  expect(mockPlay).toHaveBeenCalledTimes(2);
   expect(createAudioPlayer).toHaveBeenCalledTimes(1);
+  const player = createAudioPlayer.mock.results[0]?.value;
+  expect(player.play).toHaveBeenCalledTimes(2);
+  expect(player.released).toBe(true);
+  expect(endAudioSession).not.toHaveBeenCalled();
 });

@@ -1,7 +1,8 @@
 import keyClick from "@assets/sounds/typewriter-key.wav";
-import { type AudioPlayer, createAudioPlayer } from "expo-audio";
+import type { AudioPlayer } from "expo-audio";
 import { ignore } from "@/lib/errors";
 import { holdAudioMode } from "@/platform/audioMode";
+import { openAudioPlayer, releasePlayer } from "@/platform/audioPlayer";
 import { playAudio } from "@/platform/playAudio";
 
 /** Any faster, and the clicks blur into a buzz. */
@@ -11,7 +12,7 @@ let keyboard: { player: AudioPlayer; mode: ReturnType<typeof holdAudioMode> } | 
 let lastClickAt = 0;
 
 function createKeyboard() {
-  const player = createAudioPlayer(keyClick, { updateInterval: 1000 });
+  const player = openAudioPlayer(keyClick, 1000);
   player.volume = 0.32;
   return { player, mode: holdAudioMode("sound") };
 }
@@ -37,13 +38,8 @@ export async function playTypewriterKeySound(): Promise<void> {
  * @public
  */
 export function releaseTypewriterKeySound(): void {
-  const held = keyboard;
+  if (!keyboard) return;
+  keyboard.mode.release();
+  releasePlayer(keyboard.player);
   keyboard = undefined;
-  held?.mode.release();
-  try {
-    held?.player.pause();
-    held?.player.remove();
-  } catch {
-    // It was gone already.
-  }
 }

@@ -16,7 +16,7 @@ export function AudioPanel({ player, ...details }: AudioDetails & { player: Vide
   const [speed, setSpeed] = useState(() => player.playbackRate);
 
   useEventListener(player, "playingChange", (event) => setIsPlaying(event.isPlaying));
-  useTick(true, () => {
+  useTick(() => {
     setCurrentTime(player.currentTime);
     setDuration(durationOf(player));
   });

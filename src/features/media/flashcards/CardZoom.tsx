@@ -1,17 +1,21 @@
 import Feather from "@expo/vector-icons/Feather";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { StatusBar } from "expo-status-bar";
-import { useState } from "react";
+import { use, useState } from "react";
 import { Modal, Pressable, StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { colors } from "@/ui/theme/colors";
 import { ZoomableImage } from "@/ui/zoom/ZoomableImage";
+import { PanelOpenContext } from "../interactiveVideo/PanelOpenContext";
 import { CardAction } from "./CardAction";
 
 /** The button that enlarges a card's picture, and the viewer that it opens. */
 export function CardZoom({ url }: { url: string }) {
   const [open, setOpen] = useState(false);
+  // A timed question closes the panel, and must not run out beneath the viewer.
+  const panelOpen = use(PanelOpenContext);
+  if (open && !panelOpen) setOpen(false);
   const insets = useSafeAreaInsets();
   const close = () => setOpen(false);
   return (
@@ -24,7 +28,8 @@ export function CardZoom({ url }: { url: string }) {
           transparent
           statusBarTranslucent
           animationType="slide"
-          supportedOrientations={["landscape"]}
+          // It follows the screen beneath: iOS ends an app whose window allows none of that screen's orientations.
+          supportedOrientations={["portrait", "landscape"]}
           onRequestClose={close}
         >
           <StatusBar hidden />

@@ -1,9 +1,10 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import type { ReactNode } from "react";
-import { Keyboard, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { colors } from "@/ui/theme/colors";
+import { PanelOpenContext } from "./PanelOpenContext";
 import type { QIARailElement } from "./railEntries";
 import type { Side } from "./useSidePanels";
 import { useVideoContext } from "./VideoContext";
@@ -61,22 +62,18 @@ function Panel({ side, opacity, offset, children }: PanelProps) {
   const window = useWindowDimensions();
   const open = activeSidebar === side;
   const motion = useAnimatedStyle(() => ({ opacity: opacity.get(), transform: [{ translateX: offset.get() }] }));
-  const close = () => {
-    Keyboard.dismiss();
-    toCenter();
-  };
   return (
     <View
       aria-hidden={!open}
       style={[styles.place, { [side]: 0, width: 0.35 * Math.max(window.width, window.height) }, !open && styles.closed]}
     >
       <Animated.View style={[styles.panel, styles[side], motion]}>
-        {children}
+        <PanelOpenContext value={open}>{children}</PanelOpenContext>
         <Pressable
           role="button"
           aria-label="Cerrar panel"
           hitSlop={8}
-          onPress={close}
+          onPress={toCenter}
           style={side === "left" ? styles.closeLeft : styles.closeRight}
         >
           <Ionicons name="close" size={30} color={colors.white} />

@@ -1,8 +1,10 @@
-import { createVideoPlayer } from "@testing/device/video";
+import { lastVideoPlayer } from "@testing/device/video";
 import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Keyboard, Modal } from "react-native";
 import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
 import { portraitUp } from "@/platform/orientation";
+import { CardZoom } from "../flashcards/CardZoom";
 import { chapterMarks, chapterNameAt, positionAt } from "./playerState";
 import { railEntries } from "./railEntries";
 import { Template } from "./Template";
@@ -37,9 +39,8 @@ async function open(element: Parameters<typeof render>[0]) {
   render(element);
   expect(screen.getByText("Preparando video")).toBeOnTheScreen();
   await act(async () => {});
-  const player = createVideoPlayer.mock.results.at(-1)?.value;
-  player.duration = 100;
-  await act(async () => player.emit("statusChange", { status: "readyToPlay" }));
+  const player = lastVideoPlayer();
+  await act(async () => player.load(100));
   return player;
 }
 
@@ -115,4 +116,46 @@ test("the summary finds each question's result by its case, wherever the record 
   expect(button("Siguiente Lección")).toBeNull();
   press("Siguiente lección");
   expect(screen.queryByText("Resumen")).toBeNull();
+});
+
+type Player = ReturnType<typeof lastVideoPlayer>;
+
+test.each<[string, (player: Player) => void, boolean]>([
+  ["is paused by the system", (player) => player.pause(), true],
+  ["waits for the network", (player) => Object.assign(player, { playing: false, status: "loading" }), false],
+  ["has played to its end", (player) => player.playToEnd(), false],
+])("only a video that was stopped from outside offers to play again: it %s", async (_, stop, offers) => {
+  const player = await open(<Template {...lesson} />);
+  act(() => stop(player));
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(button("Reproducir") !== null).toBe(offers);
+  if (offers) press("Reproducir");
+  expect(player.playing).toBe(offers);
+});
+
+test("a question puts away the keyboard and an enlarged flashcard", async () => {
+  const asked = { id: "a", question: "¿Qué sigue?", time: 5, duration: 10, rightAnswer: "", answers: { items: [] } };
+  jest.mocked(getVideoCases).mockResolvedValue([asked]);
+  jest.mocked(getNewestUserQuiz).mockResolvedValue(null);
+  const dismiss = jest.spyOn(Keyboard, "dismiss");
+  const cards = railEntries.flashcards(<CardZoom url="https://cdn.example/card.png" />);
+  const player = await open(<Template {...lesson} quizId="quiz" rightElements={[cards]} />);
+  press("Flashcards");
+  press("Ampliar imagen");
+  // iOS ends an app that shows a window in an orientation that the screen beneath has ruled out.
+  expect(screen.UNSAFE_getByType(Modal).props.supportedOrientations).toEqual(["portrait", "landscape"]);
+
+  await act(async () => player.playTo(5));
+  expect(player.playing).toBe(false);
+  expect(screen.queryByLabelText("Cerrar imagen", { includeHiddenElements: true })).not.toBeOnTheScreen();
+  expect(dismiss).toHaveBeenCalled();
+});
+
+test("the summary and the next lesson wait for an open panel to close", async () => {
+  const player = await open(<Template {...lesson} isCourse />);
+  press("Ayuda");
+  await act(async () => player.playTo(99.5));
+  expect(button("Repetir video")).not.toBeOnTheScreen();
+  press("Cerrar panel");
+  expect(button("Repetir video")).toBeOnTheScreen();
 });

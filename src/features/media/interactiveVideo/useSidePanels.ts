@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { Keyboard } from "react-native";
 import { useSharedValue, withTiming } from "react-native-reanimated";
 
 export type Side = "left" | "right";
@@ -36,7 +37,11 @@ export function useSidePanels() {
     // Named for where the video goes, which is away from the panel that opens.
     toRight: () => setActiveSidebar("left"),
     toLeft: () => setActiveSidebar("right"),
-    toCenter: () => setActiveSidebar(null),
+    toCenter: () => {
+      // A closed panel stays mounted, so its field would keep the keyboard up, over a question too.
+      Keyboard.dismiss();
+      setActiveSidebar(null);
+    },
     /** The video's sideways offset. */
     fadeAnim,
     opacityLeft,

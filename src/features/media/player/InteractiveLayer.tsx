@@ -2,12 +2,13 @@ import MaterialIcons from "@expo/vector-icons/MaterialIcons";
 import { LinearGradient } from "expo-linear-gradient";
 import type { VideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import { Keyboard, Pressable, StyleSheet } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import { playVideo } from "@/platform/playVideo";
 import { HorizontalCustomModal, SHEET_INK } from "./HorizontalCustomModal";
 import { offersRestart, type SkipDirection } from "./playbackRules";
 import { pause, playOrPause, seekTo, skip } from "./playerCommands";
 import { TransportControls } from "./TransportControls";
+import { useSystemPause } from "./useSystemPause";
 
 export type InteractiveProps = {
   playerState?: { isPlaying: boolean; progress: number };
@@ -45,10 +46,12 @@ export function InteractiveLayer({
 }: Props) {
   const { isPlaying = false, progress = 0 } = playerState ?? {};
 
-  const askForTouch = useEffectEvent(() => {
+  const offerToPlay = () => {
     togglePlay?.(false);
-    setShowMediaControls?.(true);
-  });
+    if (!containerOpen) setShowMediaControls?.(true);
+  };
+  useSystemPause(player, isPlaying && !loading, offerToPlay);
+  const askForTouch = useEffectEvent(offerToPlay);
   useEffect(() => {
     if (loading) return;
     if (!isPlaying) return pause(player);
@@ -90,7 +93,6 @@ export function InteractiveLayer({
     if (bottomRightSidebar) return;
     if (containerOpen) toCenter?.();
     else setShowMediaControls?.(!showMediaControls);
-    Keyboard.dismiss();
   };
   const pressPlay = () => {
     if (togglePlay) togglePlay();

@@ -1,4 +1,4 @@
-import { createVideoPlayer } from "@testing/device/video";
+import { lastVideoPlayer } from "@testing/device/video";
 import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keepProgress } from "@/backend/progress/viewedProducts";
@@ -30,17 +30,18 @@ beforeEach(() => {
   mockDevice.focused = true;
 });
 
+const STREAM = "https://cdn.example/a.m3u8";
 const talk = { url: "/pm/t1", viewedProduct: { id: "v1", productType: "Talk" } };
 const logged = () => jest.mocked(VideoEvent).mock.calls.map((call) => call[3]);
 const saved = () => jest.mocked(keepProgress).mock.calls.map(([input]) => input);
 
 function show(props: OzmiVideoProps<ProgressRecord>) {
-  const view = render(<OzmiVideo video="https://cdn.example/a.m3u8" videoView="video" {...props} />);
-  const player = createVideoPlayer.mock.results.at(-1)?.value;
+  const view = render(<OzmiVideo video={STREAM} videoView="video" {...props} />);
+  const player = lastVideoPlayer();
   async function tickAt(...seconds: number[]) {
     for (const currentTime of seconds) {
-      Object.assign(player, { playing: true, duration: 100, currentTime });
-      await act(() => jest.advanceTimersByTimeAsync(500));
+      player.duration = 100;
+      await act(async () => player.playTo(currentTime));
     }
   }
   return { ...view, player, tickAt };
@@ -94,6 +95,29 @@ test("each player has milestones of its own, which wait for the network", async 
   ]);
 });
 
+test("media that reaches its end between two ticks is finished, but one without a source has no end", async () => {
+  const handleNextLesson = jest.fn();
+  const { player, tickAt } = show({ ...talk, handleNextLesson });
+  await act(async () => player.playToEnd());
+  expect(handleNextLesson).not.toHaveBeenCalled();
+
+  await tickAt(15);
+  await act(async () => player.playToEnd());
+  expect(saved().at(-1)).toEqual({ id: "v1", current_minute: 100, percentage: 100, finished: true });
+  expect(handleNextLesson).toHaveBeenCalledTimes(1);
+});
+
+test("another video is a new viewing on a player of its own", async () => {
+  const first = show({ ...talk, audioMode: true });
+  await first.tickAt(11);
+  first.rerender(<OzmiVideo {...talk} video="https://cdn.example/b.m3u8" videoView="video" audioMode />);
+  const second = lastVideoPlayer();
+  second.duration = 50;
+  await act(async () => second.playTo(6));
+  expect([first.player.released, second.showNowPlayingNotification]).toEqual([true, true]);
+  expect(logged()).toEqual(["10%", "10%"]);
+});
+
 test("a preview stops after a minute, and offers to replay or to open the item", async () => {
   const { player, tickAt } = show({ preview: true, product: { id: "s1", type: "Surgery" } });
   await tickAt(59.9);
@@ -112,11 +136,11 @@ test.each([false, true])("with audio mode %s, only audio plays on behind another
   const { player, tickAt, rerender, unmount } = show({ audioMode });
   await tickAt(1);
   mockDevice.focused = false;
-  rerender(<OzmiVideo videoView="video" audioMode={audioMode} />);
+  rerender(<OzmiVideo video={STREAM} videoView="video" audioMode={audioMode} />);
   expect(player.pause.mock.calls.length === 0).toBe(audioMode);
-  expect(Boolean(player.showNowPlayingNotification)).toBe(audioMode);
+  expect(player.showNowPlayingNotification).toBe(audioMode);
   unmount();
-  expect(player.showNowPlayingNotification).toBeFalsy();
+  expect(player.released).toBe(true);
   expect(mockDevice.network.size).toBe(0);
 });
 

@@ -1,13 +1,13 @@
-import { useEventListener } from "expo";
 import { useKeepAwake } from "expo-keep-awake";
-import { useVideoPlayer, type VideoMetadata, type VideoSource, VideoView } from "expo-video";
+import { type VideoMetadata, type VideoSource, VideoView } from "expo-video";
 import { type Ref, useEffect, useImperativeHandle } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
-import { playVideo, unloadOnClose } from "@/platform/playVideo";
+import { playVideo } from "@/platform/playVideo";
+import { useVideo } from "@/platform/useVideo";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
 import { AudioPanel } from "../audio/AudioPanel";
@@ -16,9 +16,9 @@ import { InteractiveLayer, type InteractiveProps } from "./InteractiveLayer";
 import { type PlaybackStatus, PREVIEW_MS, type Seconds } from "./playbackRules";
 import { pause, playInBackground, seekTo } from "./playerCommands";
 import { type MilestoneProps, type ProgressRecord, useMilestones } from "./useMilestones";
+import { usePlaybackEvents } from "./usePlaybackEvents";
 import { usePlayerView } from "./usePlayerView";
 import { useResume } from "./useResume";
-import { useTick } from "./useTick";
 import { useTurnToFullScreen } from "./useTurnToFullScreen";
 import { VideoPreviewEnd } from "./VideoPreviewEnd";
 import { type Thumbnail, VideoThumbnail } from "./VideoThumbnail";
@@ -82,9 +82,8 @@ function toSource(video: OzmiVideoProps<ProgressRecord>["video"]): VideoSource {
 export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps<Progress>) {
   const navigate = useNavigate();
   const { isQIA = false, audioMode = false, product } = props;
-  const player = useVideoPlayer(toSource(props.video), (created) => {
-    created.loop = false;
-    created.muted = props.isMuted ?? false;
+  const player = useVideo(toSource(props.video), (created) => {
+    if (props.isMuted) created.muted = true;
   });
 
   const [view, setView] = usePlayerView(player, isQIA ? "video" : (props.videoView ?? "thumbnail"), audioMode);
@@ -93,25 +92,27 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
   const showsVideo = view === "video";
   const showsAudio = showsVideo && audioMode;
 
-  useTick(showsVideo, () => {
-    if (!player.playing) return;
-    const status = { positionMillis: player.currentTime * 1000, durationMillis: player.duration * 1000 };
-    if (props.preview && status.positionMillis >= PREVIEW_MS) {
-      setView("preview");
-      pause(player);
-    }
-    props.handleOnTimeUpdate?.({ ...status, isPlaying: true });
-    props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });
-    trackMilestones(status);
+  usePlaybackEvents(player, showsVideo, {
+    tick: (status) => {
+      if (props.preview && status.positionMillis >= PREVIEW_MS) {
+        setView("preview");
+        pause(player);
+      }
+      props.handleOnTimeUpdate?.({ ...status, isPlaying: true });
+      props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });
+      trackMilestones(status);
+    },
+    end: (status) => {
+      trackMilestones(status);
+      props.handleNextLesson?.();
+    },
   });
-  useEventListener(player, "playToEnd", () => props.handleNextLesson?.());
   useImperativeHandle(
     props.myRef,
     () => ({ setPositionAsync: async (milliseconds) => seekTo(player, Number(milliseconds) / 1000) }),
     [player],
   );
 
-  useEffect(() => unloadOnClose(player), [player]);
   useKeepAwake(undefined, { suppressDeactivateWarnings: true });
   useAudioMode(audioMode ? "exclusive" : showsVideo ? "sound" : null);
   useEffect(() => (audioMode ? playInBackground(player) : undefined), [audioMode, player]);

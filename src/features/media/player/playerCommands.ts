@@ -1,18 +1,10 @@
 import type { VideoPlayer } from "expo-video";
 import { Platform } from "react-native";
 import { playVideo } from "@/platform/playVideo";
-import { SKIP_SECONDS, type SkipDirection } from "./playbackRules";
+import { tryPlayer } from "@/platform/tryPlayer";
+import { SKIP_SECONDS, type SkipDirection, TICK_MS } from "./playbackRules";
 
-/** A released player throws, and clean-ups run after the release. */
-function command(run: () => void): void {
-  try {
-    run();
-  } catch {
-    // Nothing is playing any more.
-  }
-}
-
-export const pause = (player: VideoPlayer) => command(() => player.pause());
+export const pause = (player: VideoPlayer) => tryPlayer(() => player.pause());
 
 export function playOrPause(player: VideoPlayer): void {
   if (player.playing) pause(player);
@@ -24,30 +16,43 @@ export const END_MARGIN = Platform.OS === "web" ? 0.1 : 0;
 
 export function seekTo(player: VideoPlayer, seconds: number): void {
   if (!Number.isFinite(seconds)) return;
-  command(() => {
+  tryPlayer(() => {
     const last = player.duration - END_MARGIN;
     player.currentTime = last > 0 ? Math.min(seconds, last) : seconds;
   });
 }
 
 export function skip(player: VideoPlayer, direction: SkipDirection): void {
-  command(() => player.seekBy(direction === "forward" ? SKIP_SECONDS : -SKIP_SECONDS));
+  tryPlayer(() => player.seekBy(direction === "forward" ? SKIP_SECONDS : -SKIP_SECONDS));
 }
 
 export function setRate(player: VideoPlayer, rate: number): void {
-  command(() => {
+  tryPlayer(() => {
+    const { playing } = player;
     player.playbackRate = rate;
+    // To iOS, playing is having a rate.
+    if (!playing) player.pause();
   });
+}
+
+/** Has the player send "timeUpdate" at each tick until the returned function is called. */
+export function reportTime(player: VideoPlayer): () => void {
+  const reportEvery = (seconds: number) =>
+    tryPlayer(() => {
+      player.timeUpdateEventInterval = seconds;
+    });
+  reportEvery(TICK_MS / 1000);
+  return () => reportEvery(0);
 }
 
 /** Shows the now-playing notice until the returned function is called. Background play stays on. */
 export function playInBackground(player: VideoPlayer): () => void {
-  command(() => {
+  tryPlayer(() => {
     player.staysActiveInBackground = true;
     player.showNowPlayingNotification = true;
   });
   return () =>
-    command(() => {
+    tryPlayer(() => {
       player.showNowPlayingNotification = false;
     });
 }

@@ -16,7 +16,7 @@ type Props = Pick<VideoControls, "handleVideoTime" | "togglePlay"> & {
 
 /** What stands over the middle of the video: the verdict on an answer, and the summary at the end. */
 export function AbsoluteFullScreenBox({ progress, handleVideoTime, togglePlay, onNextLesson, lastLesson }: Props) {
-  const { answered, rightAnswer, createNewUserQuiz } = useVideoContext();
+  const { answered, rightAnswer, createNewUserQuiz, containerOpen } = useVideoContext();
   const [dismissedAt, setDismissedAt] = useState<number | null>(null);
   if (dismissedAt !== null && dismissedAt !== progress) setDismissedAt(null);
 
@@ -32,7 +32,7 @@ export function AbsoluteFullScreenBox({ progress, handleVideoTime, togglePlay, o
 
   return (
     <View style={styles.area}>
-      {progress >= SUMMARY_FROM && dismissedAt === null && (
+      {progress >= SUMMARY_FROM && dismissedAt === null && !containerOpen && (
         <View style={styles.middle}>
           <FeedBackBox restartVideo={restartVideo} onNextLesson={goOn} lastLesson={lastLesson} />
         </View>

@@ -1,32 +1,26 @@
 import { useEvent, useEventListener } from "expo";
-import { useVideoPlayer, type VideoPlayer } from "expo-video";
+import type { VideoPlayer } from "expo-video";
 import { useEffect, useState } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { END_MARGIN, pause, seekTo } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
-import { playVideo, unloadOnClose } from "@/platform/playVideo";
+import { playVideo } from "@/platform/playVideo";
+import { tryPlayer } from "@/platform/tryPlayer";
+import { useVideo } from "@/platform/useVideo";
 import { isAtEnd, UNSEEN, viewingAt } from "./videoChapter";
 
-/** Null while the length is unknown, and for a player that cannot be read just now. */
-function readPosition(player: VideoPlayer): { progress: number; duration: number } | null {
-  try {
-    const { currentTime, duration } = player;
-    if (!(duration > 0)) return null;
-    // A seek to the end comes to rest just short of it.
-    const atEnd = duration - currentTime <= 2 * END_MARGIN;
-    return { progress: atEnd ? 1 : (currentTime || 0) / duration, duration };
-  } catch {
-    return null;
-  }
+/** Null while the length is unknown. */
+function readPosition({ currentTime, duration }: VideoPlayer): { progress: number; duration: number } | null {
+  if (!(duration > 0)) return null;
+  // A seek to the end comes to rest just short of it.
+  const atEnd = duration - currentTime <= 2 * END_MARGIN;
+  return { progress: atEnd ? 1 : (currentTime || 0) / duration, duration };
 }
 
 /** Plays a chapter's video, and keeps the game's player told how much of it has been seen. */
 export function useChapterVideo(address: string, autoPlay: boolean, report: MiniGameProps["setChapterCustomData"]) {
-  const player = useVideoPlayer(address, (created) => {
-    created.loop = false;
-    created.muted = false;
-    created.volume = 1;
+  const player = useVideo(address, (created) => {
     created.allowsExternalPlayback = false;
   });
   const { isPlaying } = useEvent(player, "playingChange", { isPlaying: player.playing });
@@ -38,14 +32,13 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
     report({ progress: Math.round(progress * 100) });
   };
 
-  useTick(true, () => {
-    const position = readPosition(player);
+  useTick(() => {
+    const position = tryPlayer(() => readPosition(player));
     if (position) reach(position.progress, position.duration);
   });
   useEventListener(player, "playToEnd", () => reach(1, viewing.duration));
 
   useAudioMode("sound");
-  useEffect(() => unloadOnClose(player), [player]);
   useEffect(() => {
     if (autoPlay) void playVideo(player);
   }, [autoPlay, player]);

@@ -4,15 +4,15 @@ import { StyleSheet, View } from "react-native";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
 import { playAudio } from "@/platform/playAudio";
+import { tryPlayer } from "@/platform/tryPlayer";
 import { PlayerControls } from "./PlayerControls";
 import { PlayerHeading } from "./PlayerHeading";
-import { attempt } from "./playerCalls";
 import { hasEnded } from "./timeline";
 
 export type PlaylistPlayerProps = { sources: string[]; title: string; subtitle?: string; autoPlay?: boolean };
 
 function applyRate(playlist: AudioPlaylist, rate: number) {
-  attempt(() => {
+  tryPlayer(() => {
     playlist.playbackRate = rate;
   });
 }
@@ -31,12 +31,12 @@ export function PlaylistPlayer({ sources, title, subtitle, autoPlay = false }: P
     if (autoPlay && count > 0) playAudio(playlist);
   }, [playlist, autoPlay, count]);
 
-  const seekTo = (seconds: number) => attempt(() => playlist.seekTo(seconds));
+  const seekTo = (seconds: number) => tryPlayer(() => playlist.seekTo(seconds));
 
   function togglePlay() {
-    if (playing) return attempt(() => playlist.pause());
+    if (playing) return tryPlayer(() => playlist.pause());
     // iOS drops a track that has ended, and then has no duration to report.
-    if (duration === 0) attempt(() => playlist.skipTo(currentIndex));
+    if (duration === 0) tryPlayer(() => playlist.skipTo(currentIndex));
     else if (hasEnded(currentTime, duration)) seekTo(0);
     playAudio(playlist);
   }
@@ -56,13 +56,13 @@ export function PlaylistPlayer({ sources, title, subtitle, autoPlay = false }: P
           icon: "skip-previous",
           label: "Pista anterior",
           disabled,
-          onPress: () => attempt(() => playlist.previous()),
+          onPress: () => tryPlayer(() => playlist.previous()),
         }}
         forward={{
           icon: "skip-next",
           label: "Pista siguiente",
           disabled,
-          onPress: () => attempt(() => playlist.next()),
+          onPress: () => tryPlayer(() => playlist.next()),
         }}
         speed={speed}
         onSpeedChange={setSpeed}

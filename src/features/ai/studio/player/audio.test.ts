@@ -1,11 +1,13 @@
-import { createAudioPlayer } from "@testing/device/audio";
+import { createAudioPlayer, endAudioSession } from "@testing/device/audio";
 import { startKeepAlive, stopKeepAlive } from "../state/keepAlive";
 import { measureDurations } from "./measureDurations";
 
 const players = () => createAudioPlayer.mock.results.map(({ value }) => value);
-const open = () => players().filter((player) => player.release.mock.calls.length === 0);
+const open = () => players().filter((player) => !player.released);
 
-beforeEach(() => createAudioPlayer.mockClear());
+beforeEach(() => jest.clearAllMocks());
+// A video or a dictation may be going on meanwhile.
+afterEach(() => expect(endAudioSession).not.toHaveBeenCalled());
 
 test("segments are measured four at a time, and nothing is left open or reported after a stop", () => {
   const report = jest.fn();

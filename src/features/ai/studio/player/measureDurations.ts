@@ -1,6 +1,7 @@
-import { type AudioPlayer, createAudioPlayer } from "expo-audio";
+import type { AudioPlayer } from "expo-audio";
+import { openAudioPlayer, releasePlayer } from "@/platform/audioPlayer";
 import { displayUri } from "@/platform/files/fileSystem";
-import { attempt, releasePlayer } from "./playerCalls";
+import { tryPlayer } from "@/platform/tryPlayer";
 
 /** Each player holds one of the phone's few decoders. */
 const AT_ONCE = 4;
@@ -21,7 +22,7 @@ export function measureDurations(sources: string[], report: (durations: (number 
   }
 
   function measure(index: number, source: string) {
-    const player = createAudioPlayer(displayUri(source), { updateInterval: 100 });
+    const player = openAudioPlayer(displayUri(source), 100);
     const subscription = player.addListener("playbackStatusUpdate", ({ isLoaded, duration }) => {
       if (!measuring.has(player) || !isLoaded || !(duration > 0)) return;
       finish(player);
@@ -34,7 +35,7 @@ export function measureDurations(sources: string[], report: (durations: (number 
 
   function startNext() {
     const next = waiting.shift();
-    if (next) attempt(() => measure(...next));
+    if (next) tryPlayer(() => measure(...next));
   }
 
   report([...durations]);

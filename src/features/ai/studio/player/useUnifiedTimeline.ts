@@ -1,12 +1,13 @@
-import { type AudioPlayer, type AudioStatus, createAudioPlayer } from "expo-audio";
+import type { AudioPlayer, AudioStatus } from "expo-audio";
 import { useEffect, useMemo, useState } from "react";
 import { useAudioMode } from "@/platform/audioMode";
+import { openAudioPlayer, releasePlayer } from "@/platform/audioPlayer";
 import { displayUri } from "@/platform/files/fileSystem";
 import { playAudio } from "@/platform/playAudio";
+import { tryPlayer } from "@/platform/tryPlayer";
 import { useNotebooks } from "../../notebooks/NotebookContext";
 import type { NotebookStorage } from "../../storage/notebookStorage";
 import { measureDurations } from "./measureDurations";
-import { attempt, releasePlayer } from "./playerCalls";
 import { activeSegment, hasEnded, layOutTimeline } from "./timeline";
 
 export const DEFAULT_PODCAST_TITLE = "Podcast OzmiIA";
@@ -16,7 +17,7 @@ type Options = { title?: string; autoPlay?: boolean; playbackRate: number };
 function openJoinedFile(storage: NotebookStorage, podcastId: string, sources: string[]): AudioPlayer | null {
   try {
     const file = storage.concatenatePodcastAudio(podcastId, sources);
-    return file ? createAudioPlayer(displayUri(file), { updateInterval: 250 }) : null;
+    return file ? openAudioPlayer(displayUri(file), 250) : null;
   } catch (error) {
     console.warn("[TalyxStudio] the podcast could not be joined", { error });
     return null;
@@ -47,17 +48,19 @@ export function useUnifiedTimeline(podcastId: string | undefined, sources: strin
     const subscription = opened.addListener("playbackStatusUpdate", setStatus);
     return () => {
       subscription.remove();
-      attempt(() => opened.clearLockScreenControls());
+      tryPlayer(() => opened.clearLockScreenControls());
       releasePlayer(opened);
     };
   }, [storage, podcastId, sourceLines]);
 
   useEffect(() => {
     const nowPlaying = { title: title || DEFAULT_PODCAST_TITLE, artist: "OzmiIA" };
-    attempt(() => player?.setActiveForLockScreen(true, nowPlaying, { showSeekForward: true, showSeekBackward: true }));
+    tryPlayer(() =>
+      player?.setActiveForLockScreen(true, nowPlaying, { showSeekForward: true, showSeekBackward: true }),
+    );
   }, [player, title]);
 
-  useEffect(() => attempt(() => player?.setPlaybackRate(playbackRate, "high")), [player, playbackRate]);
+  useEffect(() => void tryPlayer(() => player?.setPlaybackRate(playbackRate, "high")), [player, playbackRate]);
 
   // Once for each player: some report "not loaded" again while they seek, which must not undo a pause.
   const [loadedPlayer, setLoadedPlayer] = useState<AudioPlayer | null>(null);
@@ -77,12 +80,12 @@ export function useUnifiedTimeline(podcastId: string | undefined, sources: strin
 
   function seekTo(seconds: number) {
     // Without tolerances the system may stop short, in the previous speaker's segment.
-    attempt(() => player?.seekTo(Math.min(totalDuration, Math.max(0, seconds)), 0, 0));
+    tryPlayer(() => player?.seekTo(Math.min(totalDuration, Math.max(0, seconds)), 0, 0));
   }
 
   function togglePlayPause() {
     if (!player) return;
-    if (playing) return attempt(() => player.pause());
+    if (playing) return tryPlayer(() => player.pause());
     if (hasEnded(totalElapsed, fileDuration)) seekTo(0);
     playAudio(player);
   }

@@ -1,8 +1,9 @@
 import silence from "@assets/sounds/silence.wav";
-import { type AudioPlayer, createAudioPlayer } from "expo-audio";
+import type { AudioPlayer } from "expo-audio";
+import { warn } from "@/lib/log";
 import { holdAudioMode } from "@/platform/audioMode";
+import { openAudioPlayer, releasePlayer } from "@/platform/audioPlayer";
 import { playAudio } from "@/platform/playAudio";
-import { releasePlayer } from "../player/playerCalls";
 
 // The system suspends an app that has been put away, and its requests with it, unless it is playing sound.
 
@@ -17,12 +18,12 @@ export async function startKeepAlive(): Promise<void> {
   try {
     await mode.ready;
     if (player || holders === 0) return;
-    player = createAudioPlayer(silence, { updateInterval: 10_000 });
+    player = openAudioPlayer(silence, 10_000);
     player.loop = true;
     player.volume = 0;
     playAudio(player);
   } catch (error) {
-    console.warn("[TalyxStudio] cannot stay awake in the background", { error });
+    warn("[TalyxStudio] cannot stay awake in the background", { error });
   }
 }
 
