@@ -12,3 +12,8 @@ export function highestBy<T>(list: readonly T[], measures: (entry: T) => number[
   const beats = (a: number[], b: number[]) => (a.map((value, index) => value - (b[index] ?? 0)).find(Boolean) ?? 0) > 0;
   return list.reduce<T | null>((best, entry) => (!best || beats(measures(entry), measures(best)) ? entry : best), null);
 }
+
+/** Of the items that share an id, the first. */
+export function uniqueById<Item extends { id: string }>(items: readonly Item[]): Item[] {
+  return items.filter((item, index) => items.findIndex(({ id }) => id === item.id) === index);
+}

@@ -18,19 +18,29 @@ import { type NotebookChanges, updateNotebookInDynamo } from "./notebookRecords"
 
 export type CloudCopy = ReturnType<typeof createCloudCopy>;
 
+type SyncOptions = { overwrite?: boolean; removedIds?: string[] };
+
 /**
  * One notebook's content in the object storage. The operations on a slot run in the order they were asked for. Writes
- * are best effort: they give null when they fail.
+ * are best effort: they give null when they fail. Once the notebook `isGone` nothing more is written, for the
+ * credentials at hand would be a guest's or the next user's.
  */
-export function createCloudCopy(email: string, notebookId: string) {
+export function createCloudCopy(email: string, notebookId: string, isGone: () => boolean) {
   const inOrder = createTurnsByKey<ContentSlot>();
   const uploaded = new Map<ContentSlot, S3Object>();
 
   const buildS3Key = (...names: string[]) => ["talyx", email, ...[notebookId, ...names].map(safeSegment)].join("/");
   const slotKey = (slot: ContentSlot) => buildS3Key(`${slot}.json`);
 
+  async function upload(key: string, content: Uint8Array | string, contentType: string): Promise<S3Object> {
+    if (isGone()) throw new Error("The notebook is gone");
+    return uploadObject(key, content, { contentType });
+  }
+
+  const updateRecord = async (changes: NotebookChanges) => !isGone() && updateNotebookInDynamo(notebookId, changes);
+
   async function uploadNotebookJson(slot: ContentSlot, value: unknown): Promise<S3Object> {
-    const reference = await uploadObject(slotKey(slot), JSON.stringify(value), { contentType: "application/json" });
+    const reference = await upload(slotKey(slot), JSON.stringify(value), "application/json");
     uploaded.set(slot, reference);
     return reference;
   }
@@ -38,41 +48,41 @@ export function createCloudCopy(email: string, notebookId: string) {
   function write(slot: ContentSlot, content: () => Promise<unknown>): Promise<S3Object | null> {
     return inOrder(slot, async () => {
       const reference = await uploadNotebookJson(slot, await content());
-      return (await updateNotebookInDynamo(notebookId, { [recordField(slot)]: reference })) ? reference : null;
+      return (await updateRecord({ [recordField(slot)]: reference })) ? reference : null;
     }).catch(() => null);
-  }
-
-  /** Reads the slot and writes what `change` makes of it. When the read fails, nothing is written. */
-  function changeContent(slot: ContentSlot, change: (stored: unknown) => unknown) {
-    return write(slot, async () => change(await downloadJson(slotKey(slot))));
   }
 
   async function uploadMedia(folder: string, ids: string[], extension: string, bytes: Uint8Array, contentType: string) {
     try {
       const key = buildS3Key(folder, `${ids.map(safeSegment).join("_")}.${extension}`);
-      return (await uploadObject(key, bytes, { contentType })).key;
+      return (await upload(key, bytes, contentType)).key;
     } catch {
       return null;
     }
   }
 
   return {
-    changeContent,
+    updateRecord,
 
-    /** A list is merged by id into the stored one unless `overwrite` is set. Anything else replaces what is stored. */
-    syncContentToCloud(slot: ContentSlot, value: unknown, { overwrite = false } = {}) {
-      if (overwrite || !Array.isArray(value)) return write(slot, async () => value);
-      return changeContent(slot, (stored) => (listOf(stored).length ? mergeArraysById(value, listOf(stored)) : value));
+    /**
+     * A list is merged by id into the stored one, which loses only `removedIds`; when that cannot be read, nothing is
+     * written. With `overwrite`, and for anything but a list, the value replaces what is stored.
+     */
+    syncContentToCloud(slot: ContentSlot, value: unknown, { overwrite = false, removedIds = [] }: SyncOptions = {}) {
+      return write(slot, async () => {
+        if (overwrite || !Array.isArray(value)) return value;
+        const stored = listOf(await downloadJson(slotKey(slot)));
+        const kept = stored.filter((item) => !removedIds.includes(itemId(item) ?? ""));
+        return kept.length > 0 ? mergeArraysById(value, kept) : value;
+      });
     },
 
-    /** A merge never removes an item; this does, and leaves the others. */
-    removeFromCloudList(slot: ContentSlot, id: string) {
-      return changeContent(slot, (stored) => listOf(stored).filter((item) => itemId(item) !== id));
-    },
-
-    /** Null when the record names no file for the slot or the file is missing. Rejects when it could not be read. */
+    /**
+     * Null when the record names no file for the slot or the file is missing. Without a record, the file is looked for
+     * where it would be written. Rejects when it could not be read.
+     */
     async loadContentFromCloud(record: SlotReferences | undefined, slot: ContentSlot): Promise<unknown> {
-      const key = record?.[recordField(slot)]?.key;
+      const key = record ? record[recordField(slot)]?.key : slotKey(slot);
       return key ? inOrder(slot, () => downloadJson(key)) : null;
     },
 
@@ -84,7 +94,7 @@ export function createCloudCopy(email: string, notebookId: string) {
         references[recordField(slot)] = reference;
       };
       await Promise.all(CONTENT_SLOTS.map((slot) => inOrder(slot, () => fill(slot)).catch(ignore)));
-      if (Object.keys(references).length > 0) await updateNotebookInDynamo(notebookId, references);
+      if (Object.keys(references).length > 0) await updateRecord(references);
     },
 
     // Both give the object's key.

@@ -71,10 +71,11 @@ export async function updateNotebookInDynamo(id: string, changes: NotebookChange
   }
 }
 
-/** How a notebook is deleted in the backend. Gives up silently. */
-export async function archiveNotebookInDynamo(id: string): Promise<void> {
+/** How a notebook is deleted in the backend. Gives whether it was. */
+export async function archiveNotebookInDynamo(id: string): Promise<boolean> {
   for (let attempt = 1; attempt <= ARCHIVE_ATTEMPTS; attempt++) {
-    if (await updateNotebookInDynamo(id, { isArchived: true })) return;
+    if (await updateNotebookInDynamo(id, { isArchived: true })) return true;
     if (attempt < ARCHIVE_ATTEMPTS) await sleep(ARCHIVE_PAUSE_MS);
   }
+  return false;
 }

@@ -7,6 +7,7 @@ export interface Notebooks extends WorkspaceState, WorkspaceActions {
   activeNotebook: NotebookRecord | null;
   /** The active notebook's storage and cloud copy. */
   notebook: Notebook | null;
+  notebookOf: (id: string) => Notebook;
 }
 
 export const NotebookContext = createContext<Notebooks | null>(null);

@@ -1,32 +1,42 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
-import { ignore } from "@/lib/errors";
+import { onIdentityEvent } from "@/backend/identity/identityEvents";
 import { useStore } from "@/lib/store";
 import { useUser } from "@/session/UserContext";
+import { followSignIn } from "./asker";
 import { forgetUpload } from "./initialUpload";
 import { NotebookContext } from "./NotebookContext";
-import { saveActiveNotebookId, saveNotebooks } from "./notebookList";
-import { createShelf } from "./shelf";
+import { eraseNotebookList } from "./notebookList";
+import { createWorkspace } from "./workspace";
+
+const SIGNED_OUT = createWorkspace({ email: "", isGone: () => true });
 
 export function NotebookProvider({ children }: PropsWithChildren) {
-  const { userIsLogged, loadingUserData, user } = useUser();
-  const email = (userIsLogged && user.data.email.value) || "";
-  const [openWorkspace] = useState(createShelf);
-  const [workspace, setWorkspace] = useState(() => openWorkspace(email));
-  if (workspace.email !== email) setWorkspace(openWorkspace(email));
+  const { email } = useUser();
+  const [workspace, setWorkspace] = useState(SIGNED_OUT);
 
-  useEffect(() => (workspace.email ? workspace.start() : forgetUpload()), [workspace]);
-
-  // Not while the stored sign-in is being restored: the load falls back on this list, and reopens this notebook.
-  const isSignedOut = !userIsLogged && !loadingUserData;
   useEffect(() => {
-    if (isSignedOut) Promise.all([saveNotebooks([]), saveActiveNotebookId(null)]).catch(ignore);
-  }, [isSignedOut]);
+    forgetUpload();
+    if (!email) return;
+    const signIn = followSignIn(email);
+    const opened = createWorkspace(signIn);
+    const stop = opened.start();
+    setWorkspace(opened);
+    return () => {
+      signIn.end();
+      stop();
+      setWorkspace(SIGNED_OUT);
+    };
+  }, [email]);
+
+  // Not whenever nobody is signed in: a start without network may look the same, and the next one needs the list.
+  useEffect(() => onIdentityEvent((event) => event === "signedOut" && eraseNotebookList()), []);
 
   const state = useStore(workspace.state);
   const activeNotebook = state.notebooks.find(({ id }) => id === state.activeNotebookId) ?? null;
-  const notebook = activeNotebook && workspace.notebookOf(activeNotebook.id);
+  const { actions, notebookOf } = workspace;
+  const notebook = activeNotebook && notebookOf(activeNotebook.id);
 
   return (
-    <NotebookContext value={{ ...state, ...workspace.actions, activeNotebook, notebook }}>{children}</NotebookContext>
+    <NotebookContext value={{ ...state, ...actions, activeNotebook, notebook, notebookOf }}>{children}</NotebookContext>
   );
 }

@@ -1,12 +1,24 @@
 import { readSlotReferences } from "@/backend/notebooks/contentSlots";
 import { DEFAULT_EMOJI, type NotebookRecord, UNNAMED } from "@/backend/notebooks/notebookRecords";
 import { parseJson } from "@/lib/json";
+import { uniqueById } from "@/lib/lists";
+import { warn } from "@/lib/log";
 import { numberOf, readList, recordOf, textOf } from "@/lib/looseValues";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { newId } from "./newId";
 
 const NOTEBOOKS = "ozmi_notebooks";
 const ACTIVE_NOTEBOOK = "ozmi_active_notebook_id";
+/** Whose list it is, and its `unsentIds`. */
+const UNSENT = "ozmi_notebooks_unsent";
+
+export interface NotebookList {
+  notebooks: NotebookRecord[];
+  /** Notebooks that were added, renamed or, when the list lacks them, deleted, and of which the backend has yet to hear. */
+  unsentIds: string[];
+}
+
+export const NO_NOTEBOOKS: NotebookList = { notebooks: [], unsentIds: [] };
 
 export function createNotebookRecord({
   id = newId("nb", 5),
@@ -25,17 +37,42 @@ function readNotebook(value: unknown): NotebookRecord | null {
     title: textOf(stored.title) || UNNAMED,
     emoji: textOf(stored.emoji) || DEFAULT_EMOJI,
     createdAt: numberOf(stored.createdAt) ?? Date.now(),
-    _cloud: readSlotReferences(stored._cloud),
+    _cloud: stored._cloud ? readSlotReferences(stored._cloud) : undefined,
   };
 }
 
-export function saveNotebooks(notebooks: NotebookRecord[]): Promise<void> {
-  return keyValueStore.setItem(NOTEBOOKS, JSON.stringify(notebooks));
+export function saveNotebooks(email: string, { notebooks, unsentIds }: NotebookList): Promise<void> {
+  return keyValueStore.multiSet([
+    [NOTEBOOKS, JSON.stringify(notebooks)],
+    [UNSENT, JSON.stringify({ email, unsentIds })],
+  ]);
 }
 
-export async function loadNotebooks(): Promise<NotebookRecord[]> {
-  const notebooks = readList(parseJson(await keyValueStore.getItem(NOTEBOOKS)), readNotebook);
-  return notebooks.filter((notebook, index) => notebooks.findIndex(({ id }) => id === notebook.id) === index);
+export async function loadNotebooks(email: string): Promise<NotebookList> {
+  const [notebooks, note] = (await keyValueStore.multiGet([NOTEBOOKS, UNSENT])).map(([, text]) => parseJson(text));
+  const { email: owner = email, unsentIds } = recordOf(note);
+  if (owner !== email) return NO_NOTEBOOKS;
+  return { notebooks: uniqueById(readList(notebooks, readNotebook)), unsentIds: readList(unsentIds, textOf) };
+}
+
+export function eraseNotebookList(): void {
+  Promise.all([keyValueStore.setItem(NOTEBOOKS, "[]"), keyValueStore.multiRemove([UNSENT, ACTIVE_NOTEBOOK])]).catch(
+    (error) => warn("[notebooks] the list could not be erased", { error }),
+  );
+}
+
+/** The backend's list, with the changes that only the device knows of. */
+export function withUnsentChanges(listed: NotebookRecord[], stored: NotebookList): NotebookList {
+  const changed = stored.notebooks.filter(({ id }) => stored.unsentIds.includes(id));
+  const added = changed.filter((notebook) => !listed.some(({ id }) => id === notebook.id));
+  const kept = listed.flatMap((record) => {
+    if (!stored.unsentIds.includes(record.id)) return [record];
+    const renamed = changed.find(({ id }) => id === record.id);
+    return renamed ? [{ ...record, title: renamed.title }] : [];
+  });
+  // A deletion is done with once the backend no longer lists the notebook.
+  const unsentIds = stored.unsentIds.filter((unsent) => [...added, ...listed].some(({ id }) => id === unsent));
+  return { notebooks: [...added, ...kept], unsentIds };
 }
 
 export function saveActiveNotebookId(id: string | null): Promise<void> {

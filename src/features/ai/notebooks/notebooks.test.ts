@@ -1,6 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
+import { listedNotebook } from "@testing/notebooks";
 import { waitFor } from "@testing-library/react-native";
-import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
 import { parseJson } from "@/lib/json";
 import { documentDirectory, removeEntry, writeContent } from "@/platform/files/fileSystem";
 import { keyValueStore } from "@/platform/keyValueStore";
@@ -10,9 +10,9 @@ import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { documentsSlot } from "../sources/state/sourceSlots";
 import { sourcesSession } from "../sources/state/sourcesSession";
 import { PDF_TYPE, readDocument } from "../storage/sourceRecords";
-import { createNotebook, type Notebook } from "./notebook";
+import { followSignIn } from "./asker";
 import { createNotebookRecord } from "./notebookList";
-import { createShelf } from "./shelf";
+import { createWorkspace } from "./workspace";
 
 const cloud = setUpCloud();
 const { email } = cloud.accounts.complete;
@@ -24,11 +24,7 @@ const inCloud = async (slot: string) => parseJson((await cloud.object(slotKey(sl
 const source = (id: string, status = "ready") =>
   [readDocument({ id, name: id, status })].filter((read) => read !== null);
 
-async function openFullNotebook(): Promise<Notebook> {
-  const notebook = createNotebook(email, FULL);
-  notebook.references = (await fetchNotebooksFromDynamo(email))[0]?._cloud;
-  return notebook;
-}
+const openFullNotebook = () => listedNotebook(FULL);
 
 beforeEach(async () => {
   await keyValueStore.multiRemove([...(await keyValueStore.getAllKeys())].filter((key) => /^(talyx|ozmi)_/.test(key)));
@@ -36,11 +32,13 @@ beforeEach(async () => {
 });
 
 describe("the workspace", () => {
-  async function start(user = email, openWorkspace = createShelf()) {
-    const workspace = openWorkspace(user);
-    const end = workspace.start();
+  async function start(user = email) {
+    const signIn = followSignIn(user);
+    const workspace = createWorkspace(signIn);
+    const stop = workspace.start();
     await eventually(() => expect(workspace.state.get().isLoading).toBe(false));
-    return { ...workspace.actions, get: workspace.state.get, notebookOf: workspace.notebookOf, end };
+    stop();
+    return { ...workspace.actions, get: workspace.state.get, end: signIn.end };
   }
 
   test("reopens the last notebook from the device's list when the listing fails", async () => {
@@ -57,17 +55,10 @@ describe("the workspace", () => {
     expect(await inCloud("documents")).toHaveLength(6);
   });
 
-  test("saves again in a notebook whose deletion never reached the cloud", async () => {
-    const shelf = createShelf();
-    const first = await start(email, shelf);
-    const outage = await cloud.fail("updateTalyxNotebook");
-    await first.deleteMultipleNotebooks(["nb_empty"]);
-    first.end();
-    await outage.lift();
-
-    const { storage } = (await start(email, shelf)).notebookOf("nb_empty");
-    await storage.saveDocuments(source("a.pdf"));
-    expect(await storage.loadDocuments()).toHaveLength(1);
+  test("never shows one user's list to another whose listing fails", async () => {
+    (await start()).end();
+    await cloud.fail("notebooksByUser");
+    expect((await start(cloud.accounts.second.email)).get().notebooks).toEqual([]);
   });
 
   test("lists every page", async () => {
@@ -87,7 +78,7 @@ describe("the cloud copy", () => {
     await outage.lift();
     await Promise.all([
       copy.syncContentToCloud("flashcards", [{ id: "c" }, { id: "a", count: 2 }]),
-      copy.removeFromCloudList("flashcards", "b"),
+      copy.syncContentToCloud("flashcards", [], { removedIds: ["b"] }),
     ]);
     expect(await inCloud("flashcards")).toEqual([{ id: "a", count: 2 }, { id: "c" }]);
   });
@@ -97,7 +88,7 @@ describe("the cloud copy", () => {
     const outage = await cloud.fail("s3.get", { status: 403 });
     await documents.open();
     documents.update((list) => [...source("added"), ...list]);
-    documents.flush();
+    await documents.flush();
     await documents.open();
     expect(await cloud.requests("s3.put")).toEqual([]);
 
@@ -112,7 +103,7 @@ test("a source that was stored while processing comes back as failed", async () 
   await notebook.storage.saveDocuments(source("a.pdf", "processing"));
   const documents = documentsSlot.of(notebook);
   await documents.open();
-  documents.flush();
+  await documents.flush();
   expect(documents.get()).toMatchObject([
     { status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' },
   ]);
@@ -125,13 +116,13 @@ test("leaving a notebook finishes the file being read there, and drops the rest 
   jest.spyOn(pickers, "pickDocuments").mockResolvedValueOnce(picked);
   await cloud.answer("extract-pdf", { text: "Asma" });
 
-  const notebook = createNotebook(email, "nb_empty");
+  const notebook = await listedNotebook("nb_empty");
   const [documents, sources] = [documentsSlot.of(notebook), sourcesSession(notebook)];
   await documents.open();
   const unfollow = documents.subscribe(sources.leave);
   await sources.actions.pickAndExtractDocument();
   unfollow();
-  documents.flush();
+  await documents.flush();
   await eventually(async () =>
     expect(await notebook.storage.loadDocuments()).toMatchObject([{ name: "a.pdf", extractedText: "Asma" }]),
   );
@@ -169,7 +160,7 @@ describe("the chat", () => {
     await ensureMessageTTS(id, "Guardada");
     removeEntry(uri);
     await ensureMessageTTS(id, "De nuevo");
-    chat.flush();
+    await chat.flush();
     const spoken = (await cloud.requests("tts")).map(({ body }) => body);
     expect(spoken).toEqual([{ text: "A medias" }, { text: "Entera" }, { text: "De nuevo" }]);
   });

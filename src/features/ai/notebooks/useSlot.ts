@@ -1,7 +1,6 @@
 import { useEffect, useSyncExternalStore } from "react";
 import { ignore } from "@/lib/errors";
 import type { ReadableStore } from "@/lib/store";
-import { onBackground } from "@/platform/appState";
 import { useNotebooks } from "./NotebookContext";
 import type { SlotKind } from "./slot";
 
@@ -12,7 +11,7 @@ export function useStoreValue<Value>(store: ReadableStore<Value> | undefined, em
   return useSyncExternalStore(store?.subscribe ?? neverChanges, () => (store ? store.get() : empty));
 }
 
-/** The active notebook's content of one kind: loaded when a notebook is opened, saved when it or the app is left. */
+/** The active notebook's content of one kind: loaded when a notebook is opened, saved when it is left. */
 export function useSlot<Value>(kind: SlotKind<Value>): Value {
   const { notebook } = useNotebooks();
   const slot = notebook ? kind.of(notebook) : undefined;
@@ -20,11 +19,7 @@ export function useSlot<Value>(kind: SlotKind<Value>): Value {
   useEffect(() => {
     if (!slot) return;
     void slot.open();
-    const stopWatching = onBackground(slot.flush);
-    return () => {
-      stopWatching();
-      slot.flush();
-    };
+    return () => void slot.flush();
   }, [slot]);
 
   return useStoreValue(slot, kind.empty);

@@ -1,3 +1,4 @@
+import { beforeSignOut } from "@/backend/identity/lastSaves";
 import {
   archiveNotebookInDynamo,
   createNotebookInDynamo,
@@ -6,11 +7,25 @@ import {
   updateNotebookInDynamo,
 } from "@/backend/notebooks/notebookRecords";
 import { ignore } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { createStore } from "@/lib/store";
+import { withTimeLimit } from "@/lib/time";
+import { createTurnsByKey } from "@/lib/turns";
+import { onBackground, onForeground } from "@/platform/appState";
+import { onReachabilityChange } from "@/platform/network";
+import { allSlots } from "./allSlots";
+import { createAsker, type SignIn } from "./asker";
 import { uploadOnce } from "./initialUpload";
-import type { Notebook } from "./notebook";
-import { loadActiveNotebookId, loadNotebooks, saveActiveNotebookId, saveNotebooks } from "./notebookList";
+import { createNotebook, type Notebook } from "./notebook";
+import {
+  loadActiveNotebookId,
+  loadNotebooks,
+  NO_NOTEBOOKS,
+  saveActiveNotebookId,
+  saveNotebooks,
+  withUnsentChanges,
+} from "./notebookList";
 
 export interface WorkspaceState {
   /** Newest first. */
@@ -24,81 +39,141 @@ const UNLOADED: WorkspaceState = { notebooks: [], activeNotebookId: null, isLoad
 
 /** Gives the new notebook's content time to be read before its panes are drawn. */
 const SWITCH_MS = 100;
+/** After this the device's list is shown, and the cloud's is added to it when it comes. */
+const LISTING_LIMIT_MS = 8000;
 
-/** The notebooks of one sign-in. */
-export function createWorkspace(email: string, notebookOf: (id: string) => Notebook) {
+const orElse =
+  <Value>(fallback: Value) =>
+  (error: unknown) => {
+    warn("[notebooks] the list could not be read or saved", { error });
+    return fallback;
+  };
+
+/** The notebooks of one sign-in. Once that is gone, nothing here changes the list any more. */
+export function createWorkspace(signIn: SignIn) {
+  const { email } = signIn;
   const state = createStore(UNLOADED);
-  let ended = false;
+  const inUse = new Map<string, Notebook>();
+  const listings = createAsker(signIn);
+  const inTurn = createTurnsByKey();
+  let unsentIds = new Set<string>();
+  let isCloudListUnread = false;
   let switchTimer: ReturnType<typeof setTimeout> | undefined;
 
-  function set(changes: Partial<WorkspaceState>) {
-    if (!ended) state.set({ ...state.get(), ...changes });
+  const find = (id: string) => state.get().notebooks.find((notebook) => notebook.id === id);
+
+  function notebookOf(id: string): Notebook {
+    const notebook = inUse.get(id) ?? createNotebook(signIn, id, find(id)?._cloud);
+    inUse.set(id, notebook);
+    return notebook;
   }
 
-  function setList(notebooks: NotebookRecord[]) {
-    if (ended) return;
-    set({ notebooks });
-    saveNotebooks(notebooks).catch(ignore);
+  function setList(notebooks: NotebookRecord[], changedIds: string[] = []) {
+    if (signIn.isGone()) return;
+    for (const id of changedIds) unsentIds.add(id);
+    state.merge({ notebooks });
+    saveNotebooks(email, { notebooks, unsentIds: [...unsentIds] }).catch(orElse(null));
   }
 
-  const isListed = (id: string) => state.get().notebooks.some((notebook) => notebook.id === id);
+  async function createInCloud(record: NotebookRecord): Promise<boolean> {
+    const isCreated = !signIn.isGone() && (await createNotebookInDynamo(record, email));
+    if (isCreated) await notebookOf(record.id).cloud.initializeNotebookContent();
+    return isCreated;
+  }
 
-  async function createInCloud(records: NotebookRecord[]) {
-    const create = async (record: NotebookRecord) => {
-      if (await createNotebookInDynamo(record, email)) await notebookOf(record.id).cloud.initializeNotebookContent();
+  // Either step may be the one that is missing: a creation can have been stored although its answer was lost.
+  const renameOrCreate = async (record: NotebookRecord) =>
+    (await updateNotebookInDynamo(record.id, { name: record.title })) || createInCloud(record);
+
+  /** Brings the backend's record into line with the list, or archives it when the list no longer has it. */
+  const sendRecord = (id: string, write = renameOrCreate) =>
+    inTurn(id, async () => {
+      if (signIn.isGone() || !unsentIds.has(id)) return;
+      const record = find(id);
+      const isSent = await (record ? write(record) : archiveNotebookInDynamo(id));
+      if (!isSent || find(id) !== record) return;
+      unsentIds.delete(id);
+      setList(state.get().notebooks);
+    });
+
+  const sendRecords = (ids: Iterable<string>) => Promise.all([...ids].map((id) => sendRecord(id)));
+
+  /** Makes up for creations that failed, and for a first listing that did. */
+  function listAgain() {
+    listings.moveOn();
+    if (state.get().notebooks.length === 0 && !isCloudListUnread) return;
+    const changing = new Set(unsentIds);
+    const compare = (listed: NotebookRecord[]) => {
+      const { notebooks } = state.get();
+      const absentFrom = (list: NotebookRecord[]) => (record: NotebookRecord) =>
+        !changing.has(record.id) && !list.some(({ id }) => id === record.id);
+      for (const record of notebooks.filter(absentFrom(listed))) void createInCloud(record);
+      if (!isCloudListUnread) return;
+      isCloudListUnread = false;
+      setList([...notebooks, ...listed.filter(absentFrom(notebooks))].sort((a, b) => b.createdAt - a.createdAt));
+      uploadContent();
     };
-    await Promise.all(records.map(create));
+    void listings.receive(fetchNotebooksFromDynamo(email), compare, ignore);
   }
 
-  /** Makes up for creations that failed. */
-  async function createMissingRecords() {
-    const count = state.get().notebooks.length;
-    if (count === 0) return;
-    const listed = await fetchNotebooksFromDynamo(email).catch(() => null);
-    const { notebooks } = state.get();
-    if (!listed || ended || notebooks.length !== count) return;
-    await createInCloud(notebooks.filter(({ id }) => !listed.some((record) => record.id === id)));
-  }
-
-  function catchUpCloud() {
-    void createMissingRecords();
+  function uploadContent() {
     const notebooks = state.get().notebooks.map(({ id }) => notebookOf(id));
-    if (notebooks.length > 0) uploadOnce(notebooks, () => ended).catch(ignore);
+    if (notebooks.length > 0) uploadOnce(notebooks, signIn).catch(ignore);
   }
 
   async function load() {
-    const storedId = await loadActiveNotebookId();
-    const listed = await fetchNotebooksFromDynamo(email).catch(() => null);
-    const notebooks = listed ?? (await loadNotebooks());
-    if (ended) return;
-    await saveNotebooks(notebooks);
-    if (!listed) await createInCloud(notebooks);
-    if (ended) return;
+    const [storedId, stored, listed] = await Promise.all([
+      loadActiveNotebookId().catch(orElse(null)),
+      loadNotebooks(email).catch(orElse(NO_NOTEBOOKS)),
+      withTimeLimit(fetchNotebooksFromDynamo(email), LISTING_LIMIT_MS).catch(() => null),
+    ]);
+    if (signIn.isGone()) return;
 
-    for (const { id, _cloud } of notebooks) notebookOf(id).references = _cloud;
-    const active = notebooks.find(({ id }) => id === storedId) ?? notebooks[0];
-    set({ notebooks, activeNotebookId: active?.id ?? null });
-    catchUpCloud();
+    const list = listed ? withUnsentChanges(listed, stored) : stored;
+    isCloudListUnread = !listed;
+    unsentIds = new Set(list.unsentIds);
+    setList(list.notebooks);
+    state.merge({ activeNotebookId: (find(storedId ?? "") ?? list.notebooks[0])?.id ?? null, isLoading: false });
+    void sendRecords(unsentIds);
+    listAgain();
+    uploadContent();
+  }
+
+  function flush() {
+    const slots = [...inUse.values()].flatMap(allSlots);
+    return Promise.all([sendRecords(unsentIds), ...slots.map((slot) => slot.flush())]);
+  }
+
+  function retryFailures() {
+    void flush();
+    if (isCloudListUnread) listAgain();
+    const { activeNotebookId } = state.get();
+    const onShow = activeNotebookId ? allSlots(notebookOf(activeNotebookId)) : [];
+    for (const slot of onShow) if (!slot.isLoaded()) void slot.open();
   }
 
   async function selectNotebook(id: string): Promise<void> {
-    if (ended || id === state.get().activeNotebookId) return;
+    if (signIn.isGone() || id === state.get().activeNotebookId) return;
     clearTimeout(switchTimer);
-    set({ activeNotebookId: id, isLoading: true });
+    state.merge({ activeNotebookId: id, isLoading: true });
     await saveActiveNotebookId(id).catch(ignore);
     clearTimeout(switchTimer);
-    switchTimer = setTimeout(() => set({ isLoading: false }), SWITCH_MS);
+    switchTimer = setTimeout(() => state.merge({ isLoading: false }), SWITCH_MS);
   }
 
   function deselectNotebook(): void {
-    if (ended) return;
-    set({ activeNotebookId: null });
+    if (signIn.isGone()) return;
+    state.merge({ activeNotebookId: null });
     saveActiveNotebookId(null).catch(ignore);
   }
 
   function removeFromList(ids: string[]) {
-    setList(state.get().notebooks.filter(({ id }) => !ids.includes(id)));
-    catchUpCloud();
+    setList(
+      state.get().notebooks.filter(({ id }) => !ids.includes(id)),
+      ids,
+    );
+    listAgain();
+    return sendRecords(ids);
   }
 
   function moveOnFrom(ids: string[]) {
@@ -113,34 +188,43 @@ export function createWorkspace(email: string, notebookOf: (id: string) => Noteb
     deselectNotebook,
 
     addNotebook(record: NotebookRecord): void {
-      if (!isListed(record.id)) setList([record, ...state.get().notebooks]);
-      void createInCloud([record]).then(catchUpCloud);
+      if (find(record.id)) return;
+      // Its cloud copy is known to be empty.
+      inUse.set(record.id, createNotebook(signIn, record.id, {}));
+      setList([record, ...state.get().notebooks], [record.id]);
+      void sendRecord(record.id, createInCloud).then(() => {
+        void sendRecord(record.id);
+        listAgain();
+        uploadContent();
+      });
     },
 
     renameNotebook(id: string, title: string): void {
-      setList(state.get().notebooks.map((notebook) => (notebook.id === id ? { ...notebook, title } : notebook)));
-      void updateNotebookInDynamo(id, { name: title });
+      if (!find(id)) return;
+      setList(
+        state.get().notebooks.map((notebook) => (notebook.id === id ? { ...notebook, title } : notebook)),
+        [id],
+      );
+      void sendRecord(id);
     },
 
     /** When its content cannot be removed from the device, the notebook stays. */
     async deleteNotebook(id: string): Promise<void> {
-      if (!isListed(id)) return;
+      if (!find(id)) return;
       try {
         await notebookOf(id).storage.clearNotebookData();
       } catch {
         return;
       }
-      removeFromList([id]);
-      void archiveNotebookInDynamo(id);
+      void removeFromList([id]);
       moveOnFrom([id]);
     },
 
     async deleteMultipleNotebooks(chosen: string[]): Promise<void> {
-      const ids = chosen.filter(isListed);
+      const ids = chosen.filter(find);
       if (ids.length === 0) return;
       await Promise.allSettled(ids.map((id) => notebookOf(id).storage.clearNotebookData()));
-      removeFromList(ids);
-      await Promise.all(ids.map(archiveNotebookInDynamo));
+      await removeFromList(ids);
       moveOnFrom(ids);
     },
   };
@@ -148,17 +232,18 @@ export function createWorkspace(email: string, notebookOf: (id: string) => Noteb
   return {
     state,
     actions,
-    /** Returns the function that ends the sign-in, after which nothing here changes the list any more. */
+    notebookOf,
+    /** Loads the list and keeps the cloud up to date, until the returned function is called. */
     start(): () => void {
-      ended = false;
-      const job = runDeferred(() => {
-        void load()
-          .catch(ignore)
-          .then(() => set({ isLoading: false }));
-      });
+      const stops = [
+        runDeferred(load).cancel,
+        onBackground(flush),
+        beforeSignOut(flush),
+        onForeground(retryFailures),
+        onReachabilityChange((connected) => connected && retryFailures()),
+      ];
       return () => {
-        ended = true;
-        job.cancel();
+        for (const stop of stops) stop();
       };
     },
   };

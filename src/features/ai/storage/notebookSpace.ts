@@ -16,6 +16,13 @@ const BASE_KEYS = {
   INFOGRAPHICS: "talyx_infographics",
   PATIENT_SESSION: "talyx_patient_session",
   PATIENT_HISTORY: "talyx_patient_history",
+  UNSENT_chat: "talyx_unsent_chat",
+  UNSENT_documents: "talyx_unsent_documents",
+  UNSENT_selectedDocs: "talyx_unsent_selected_docs",
+  UNSENT_flashcards: "talyx_unsent_flashcards",
+  UNSENT_podcasts: "talyx_unsent_podcasts",
+  UNSENT_infographics: "talyx_unsent_infographics",
+  UNSENT_virtualPatient: "talyx_unsent_patient",
   // Nothing writes it any more, but earlier versions did.
   PANEL_PREFS: "talyx_panel_prefs",
 };

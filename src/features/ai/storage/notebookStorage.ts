@@ -4,6 +4,7 @@ import { patientStorage } from "./patientStorage";
 import { podcastJoining } from "./podcastJoining";
 import { sourceStorage } from "./sourceStorage";
 import { studioStorage } from "./studioStorage";
+import { unsentStorage } from "./unsentStorage";
 
 export type NotebookStorage = ReturnType<typeof createNotebookStorage>;
 
@@ -16,6 +17,7 @@ export function createNotebookStorage(notebookId: string) {
     ...studioStorage(space),
     ...podcastJoining(space),
     ...patientStorage(space),
+    ...unsentStorage(space),
     isDeleted: space.isDeleted,
     clearNotebookData: space.clearNotebookData,
   };

@@ -67,6 +67,19 @@ export function withoutPendingAnswer(chat: ChatState): ChatState {
   return last?.role === "assistant" && last.content === "" ? withBrokenAnswer(chat, last.id, "") : chat;
 }
 
+/** What was asked before the stored chat could be read continues that chat. */
+export function joinChats(held: ChatState, stored: ChatState): ChatState {
+  const earlier = stored.messages.filter((message) => !held.messages.some(({ id }) => id === message.id));
+  if (earlier.length === 0) return held;
+  const earlierTurns = stored.history.filter((turn) => !held.history.some(({ content }) => content === turn.content));
+  return {
+    messages: [...earlier, ...held.messages],
+    history: [...earlierTurns, ...held.history].slice(-MAX_TURNS),
+    messageData: { ...stored.messageData, ...held.messageData },
+    activeThreadId: held.activeThreadId ?? stored.activeThreadId,
+  };
+}
+
 function deriveHistoryFromMessages(messages: TalyxChatMessage[]): DialogueTurn[] {
   return messages.filter(({ content }) => content.trim()).map(({ role, content }) => ({ role, content }));
 }

@@ -3,6 +3,7 @@ import { toTalyxUserMessage } from "@/backend/ai/errorWording";
 import { textToSpeech } from "@/backend/ai/speech";
 import { createStore } from "@/lib/store";
 import { fileExists } from "@/platform/files/fileSystem";
+import { createAsker } from "../../notebooks/asker";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import { type ChatState, readSuggestions } from "../../storage/chatRecords";
 import {
@@ -31,6 +32,7 @@ function createChatSession(notebook: Notebook) {
   const { storage } = notebook;
   const chat = chatSlot.of(notebook);
   const threads = threadsSlot.of(notebook);
+  const asker = createAsker(notebook);
   const pending = createStore<PendingAnswer | null>(null);
   const error = createStore<string | null>(null);
 
@@ -40,6 +42,7 @@ function createChatSession(notebook: Notebook) {
   function breakOffAnswer() {
     const answer = pending.get();
     if (!answer) return;
+    asker.moveOn();
     const received = answer.received();
     chat.update((current) => withBrokenAnswer(current, answer.id, received));
     pending.set(null);
@@ -65,7 +68,7 @@ function createChatSession(notebook: Notebook) {
     /** Ends with the answer, and never rejects. An answer goes on in its own notebook when the user moves to another. */
     async sendMessage(text: string, context = ""): Promise<void> {
       const question = text.trim();
-      if (!question || pending.get()) return;
+      if (!question || pending.get() || notebook.isGone()) return;
 
       const exchange = startExchange(question, Date.now());
       const live = startLiveText(exchange[1]);
@@ -75,17 +78,18 @@ function createChatSession(notebook: Notebook) {
       pending.set(answer);
       chat.update((current) => ({ ...current, messages: [...current.messages, ...exchange] }));
 
-      try {
-        const { text, mergedPayload } = await sendChatMessage({ prompt: question, history, context }, live.append);
-        if (pending.get() !== answer) return;
-        const suggestions = readSuggestions(mergedPayload);
-        chat.update((current) => withAnswer(current, { id: answer.id, question, text, suggestions }));
-        pending.set(null);
-      } catch (failure) {
-        if (pending.get() !== answer) return;
-        breakOffAnswer();
-        showError(failure, "No pudimos completar la respuesta de OzmiIA. Inténtalo de nuevo.");
-      }
+      await asker.receive(
+        sendChatMessage({ prompt: question, history, context }, live.append),
+        ({ text, mergedPayload }) => {
+          const suggestions = readSuggestions(mergedPayload);
+          chat.update((current) => withAnswer(current, { id: answer.id, question, text, suggestions }));
+          pending.set(null);
+        },
+        (failure) => {
+          breakOffAnswer();
+          showError(failure, "No pudimos completar la respuesta de OzmiIA. Inténtalo de nuevo.");
+        },
+      );
     },
 
     /** An answer read aloud, synthesised once. The audio of an answer that is still streaming is not kept as its own. */
@@ -109,8 +113,8 @@ function createChatSession(notebook: Notebook) {
       keepAsThread();
       for (const id of [...Object.keys(chat.get().messageData), PARTIAL_SPEECH]) storage.deleteTtsAudio(id);
       replaceChat(EMPTY_CHAT);
-      // At once: an empty chat is restored from the cloud, which would bring the cleared one back.
-      chat.flush();
+      // At once, or another device would restore the cleared chat.
+      void chat.flush();
     },
 
     /** Keeps the chat as a thread and continues a saved one. */

@@ -17,7 +17,7 @@ const KEYBOARD_GAP = 6;
 const COMPOSER_ROOM = 110;
 
 export function ChatTab() {
-  const { chatHistory, isLoading, isStreaming, sendPatientMessage } = useTalyxPatient();
+  const { chatHistory, isLoading, isStreaming, sendPatientMessage, receiveDictation } = useTalyxPatient();
   const voice = useTalyxAudioInput();
   const [typed, setTyped] = useState("");
   const list = useRef<FlatList>(null);
@@ -34,7 +34,9 @@ export function ChatTab() {
 
   // The voice input keeps its own failures, for the banner.
   const toggleRecording = () =>
-    (voice.isRecording ? voice.stopRecordingAndTranscribe().then(send) : voice.startRecording()).catch(ignore);
+    voice.isRecording
+      ? receiveDictation(voice.stopRecordingAndTranscribe(), send)
+      : voice.startRecording().catch(ignore);
 
   return (
     <View style={patientStyles.fill}>

@@ -9,6 +9,7 @@ import { TalyxPatientContext } from "./TalyxPatientContext";
 const WITHOUT_NOTEBOOK: PatientActions = {
   startCase: async () => null,
   sendPatientMessage: async () => {},
+  receiveDictation: async () => null,
   revealExam: async () => null,
   submitDiagnosis: async () => null,
   viewSavedCase: ignore,

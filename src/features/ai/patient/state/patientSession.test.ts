@@ -1,10 +1,9 @@
 import { setUpCloud } from "@testing/cloud";
+import { listedNotebook } from "@testing/notebooks";
 import { waitFor } from "@testing-library/react-native";
-import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
 import { parseJson } from "@/lib/json";
 import { listOf, recordOf } from "@/lib/looseValues";
 import { keyValueStore } from "@/platform/keyValueStore";
-import { createNotebook } from "../../notebooks/notebook";
 import { patientSession } from "./patientSession";
 import { patientSlot } from "./patientSlot";
 
@@ -23,8 +22,7 @@ async function idsInCloud() {
 
 /** As after a start of the app. */
 async function openNotebook() {
-  const notebook = createNotebook(email, NOTEBOOK);
-  notebook.references = (await fetchNotebooksFromDynamo(email)).find(({ id }) => id === NOTEBOOK)?._cloud;
+  const notebook = await listedNotebook(NOTEBOOK);
   const { state, actions, dropRequests } = patientSession(notebook);
   const slot = patientSlot.of(notebook);
   await slot.open();
@@ -41,11 +39,12 @@ test("what arrives after another case, a reset or a change of notebook is droppe
   patient.viewSavedCase(SAMPLE);
   const exam = patient.revealExam("exam_1");
   const evaluation = patient.submitDiagnosis("Apendicitis");
+  const dictation = patient.receiveDictation(Promise.resolve("¿Le duele?"), patient.sendPatientMessage);
   patient.resetPatient();
   const newCase = patient.startCase("Cardiología");
   patient.dropRequests();
   patient.viewSavedCase(SAMPLE);
-  expect(await Promise.all([exam, evaluation, newCase])).toEqual([null, null, null]);
+  expect(await Promise.all([exam, evaluation, dictation, newCase])).toEqual([null, null, null, null]);
 
   await cloud.vary("virtual-patient", "expired");
   const expiry = patient.revealExam("exam_1");
@@ -84,6 +83,6 @@ test("cases that only the cloud holds survive a write made after their read fail
   await patient.startCase("Cardiología");
   expect(patient.slot.get().savedCases).toMatchObject([{ status: "draft" }]);
   await outage.lift();
-  patient.slot.flush();
+  await patient.slot.flush();
   await eventually(async () => expect(await idsInCloud()).toHaveLength(SAMPLES + 1));
 });

@@ -2,15 +2,17 @@ import { toTalyxUserMessage } from "@/backend/ai/errorWording";
 import type { DiagnosisFeedback } from "@/backend/ai/patient/diagnosisFeedback";
 import type { PatientCase, PatientExam } from "@/backend/ai/patient/patientCase";
 import { evaluateDiagnosis, generateCase, getPatientResponse, requestExam } from "@/backend/ai/patient/virtualPatient";
+import { ignore } from "@/lib/errors";
 import { createStore } from "@/lib/store";
 import { startExchange } from "../../chat/state/chatRules";
 import { startLiveText } from "../../chat/state/liveText";
+import { createAsker } from "../../notebooks/asker";
 import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import { mergeSavedCaseLists, type PatientStep } from "../../storage/patientRecords";
 import { describeFailure } from "./failures";
 import { patientSlot } from "./patientSlot";
-import { buildPatientCaseKey, buildPatientCaseSnapshot, type OpenCase, reopenCase } from "./snapshot";
+import { buildPatientCaseKey, buildPatientCaseSnapshot, type OpenCase, reopenCase, UNANSWERED } from "./snapshot";
 
 export interface PatientState {
   open: OpenCase | null;
@@ -21,24 +23,24 @@ export interface PatientState {
 
 export const NO_CASE: PatientState = { open: null, isStreaming: false, isLoading: false, error: null };
 
-const UNANSWERED = "Error de conexión. Inténtalo de nuevo.";
-
 const turnsOf = ({ chatHistory }: OpenCase) => chatHistory.map(({ role, content }) => ({ role, content }));
 
 function createPatientSession(notebook: Notebook) {
   const stored = patientSlot.of(notebook);
   const { get, merge, subscribe } = createStore(NO_CASE);
-  /** Raised whenever the case or the notebook on screen changes: what was asked for before is then dropped. */
-  let generation = 0;
-  let endReply: ((text?: string) => void) | null = null;
+  /** Moves on whenever the case or the notebook on screen changes. */
+  const asker = createAsker(notebook);
+  let endReply: (() => void) | null = null;
 
   /** The case that the device left open comes back, unless the student has moved on before it was read. */
-  const stopResuming = stored.subscribe(() => {
+  function resume() {
     const { currentSession } = stored.get();
     if (!currentSession) return;
     stopResuming();
     merge({ open: reopenCase(currentSession) });
-  });
+  }
+  const stopResuming = stored.subscribe(resume);
+  resume();
 
   function writeSnapshot(open: OpenCase, { evenIfUnchanged = false } = {}) {
     const snapshot = buildPatientCaseSnapshot(open, Date.now());
@@ -60,7 +62,7 @@ function createPatientSession(notebook: Notebook) {
 
   function dropRequests() {
     endReply?.();
-    generation += 1;
+    asker.moveOn();
     merge({ isLoading: false, error: null });
   }
 
@@ -82,25 +84,20 @@ function createPatientSession(notebook: Notebook) {
   };
 
   /** Null when the request failed, or when its answer comes too late to be wanted. */
-  async function load<Result>(
-    request: Promise<Result>,
-    apply: (result: Result) => void,
-    report: (failure: unknown) => void,
-  ) {
-    const asked = generation;
+  function load<Result>(request: Promise<Result>, apply: (result: Result) => void, report: (failure: unknown) => void) {
     merge({ error: null, isLoading: true });
-    const outcome = await request.then(
-      (result) => ({ result }),
-      (failure: unknown) => ({ failure }),
+    return asker.receive(
+      request,
+      (result) => {
+        merge({ isLoading: false });
+        apply(result);
+        return result;
+      },
+      (failure) => {
+        merge({ isLoading: false });
+        report(failure);
+      },
     );
-    if (asked !== generation) return null;
-    merge({ isLoading: false });
-    if ("failure" in outcome) {
-      report(outcome.failure);
-      return null;
-    }
-    apply(outcome.result);
-    return outcome.result;
   }
 
   const addExam = (exam: PatientExam) => changeCase((open) => ({ revealedExams: [...open.revealedExams, exam] }));
@@ -109,6 +106,10 @@ function createPatientSession(notebook: Notebook) {
     resetPatient,
     clearError: () => merge({ error: null }),
     setStep: (step: PatientStep) => changeCase(() => ({ step })),
+
+    /** Hands on a dictation once it has been transcribed, unless the case that it was spoken in has been left by then. */
+    receiveDictation: (transcript: Promise<string>, accept: (text: string) => void) =>
+      asker.receive(transcript, accept, ignore),
 
     startCase(specialty: string, difficulty = "medium"): Promise<PatientCase | null> {
       const begin = (currentCase: PatientCase) => {
@@ -137,10 +138,10 @@ function createPatientSession(notebook: Notebook) {
       const { open, isStreaming } = get();
       if (!message || isStreaming || !open) return;
 
-      const asked = generation;
       const [question, reply] = startExchange(message, Date.now(), "pmsg");
       const live = startLiveText(reply);
-      const end = (content = live.received() || UNANSWERED) => {
+      const end = (whole = "") => {
+        const content = whole || live.received() || UNANSWERED;
         endReply = null;
         changeCase(
           ({ chatHistory }) => ({
@@ -154,15 +155,14 @@ function createPatientSession(notebook: Notebook) {
       merge({ error: null, isStreaming: true });
       changeCase(({ chatHistory }) => ({ chatHistory: [...chatHistory, question, reply] }));
 
-      try {
-        const request = { currentCase: open.currentCase, chatHistory: turnsOf(open), message };
-        const answer = await getPatientResponse(request, live.append);
-        if (asked === generation) end(answer.text || live.received());
-      } catch (failure) {
-        if (asked !== generation) return;
-        end();
-        reportAs("No pudimos continuar la conversación con el paciente. Inténtalo de nuevo.")(failure);
-      }
+      await asker.receive(
+        getPatientResponse({ currentCase: open.currentCase, chatHistory: turnsOf(open), message }, live.append),
+        (answer) => end(answer.text),
+        (failure) => {
+          end();
+          reportAs("No pudimos continuar la conversación con el paciente. Inténtalo de nuevo.")(failure);
+        },
+      );
     },
 
     /** Takes the exam's name or its id. The service is asked only when the case lacks the result. */
@@ -205,12 +205,9 @@ function createPatientSession(notebook: Notebook) {
     },
 
     deleteSavedCase(id: string): void {
-      stored.update(({ currentSession, savedCases }) => ({
-        currentSession: currentSession?.id === id ? null : currentSession,
-        savedCases: savedCases.filter((entry) => entry.id !== id),
-      }));
-      // At once: the next load merges the cloud's cases, which would bring this one back.
-      stored.flush();
+      stored.remove(id);
+      // At once, or another device would merge the case back in.
+      void stored.flush();
     },
   };
 

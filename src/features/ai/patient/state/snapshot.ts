@@ -23,6 +23,8 @@ export interface OpenCase {
 
 export type PatientCaseSnapshot = PatientCaseEntry;
 
+export const UNANSWERED = "Error de conexión. Inténtalo de nuevo.";
+
 const KEPT_MESSAGES = 80;
 const KEPT_EXAMS = 20;
 
@@ -86,7 +88,10 @@ export function reopenCase(saved: PatientCaseSnapshot): OpenCase {
     sessionId,
     startedAt: createdAt,
     currentCase: saved.currentCase ?? readPatientCase({ specialty, difficulty, name: saved.patientName, summary }),
-    chatHistory,
+    // A reply that was on its way when the app ended was stored blank.
+    chatHistory: chatHistory.map((line) =>
+      line.role === "assistant" && !line.content ? { ...line, content: UNANSWERED } : line,
+    ),
     revealedExams,
     feedback,
     diagnosis,

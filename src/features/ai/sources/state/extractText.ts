@@ -1,4 +1,6 @@
 import { extractDOCX, extractPDF, performOCR } from "@/backend/ai/extraction";
+import { recordOf } from "@/lib/looseValues";
+import { withTimeLimit } from "@/lib/time";
 import { fileExists, readBase64 } from "@/platform/files/fileSystem";
 import type { TalyxDocument } from "../../storage/sourceRecords";
 import { inaccessibleFile } from "../../storage/sourceStorage";
@@ -7,14 +9,10 @@ const READ_TIMEOUT_MS = 30_000;
 
 const EXTRACTORS = { pdf: extractPDF, docx: extractDOCX, image: performOCR };
 
-function readInTime(uri: string): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new Error("La conversión del archivo tardó demasiado.")), READ_TIMEOUT_MS);
-    readBase64(uri)
-      .then(resolve, reject)
-      .finally(() => clearTimeout(timer));
+const readInTime = (uri: string) =>
+  withTimeLimit(readBase64(uri), READ_TIMEOUT_MS).catch((error) => {
+    throw recordOf(error).name === "TimeoutError" ? new Error("La conversión del archivo tardó demasiado.") : error;
   });
-}
 
 /** Has the AI service read the notebook's copy of a source. */
 export async function extractText({ uri, name, type = "", fileType }: TalyxDocument): Promise<string> {

@@ -1,4 +1,3 @@
-import { updateNotebookInDynamo } from "@/backend/notebooks/notebookRecords";
 import { debounce } from "@/lib/debounce";
 import { perNotebook } from "../../notebooks/notebook";
 import type { Slot } from "../../notebooks/slot";
@@ -8,11 +7,9 @@ import { isReady } from "./sourceRules";
 const REPORT_DELAY_MS = 2000;
 
 /** Keeps the number of ready sources on the notebook's record. */
-export const reportReadyCount = perNotebook(({ id, storage }) => {
+export const reportReadyCount = perNotebook(({ cloud }) => {
   let unfollow: (() => void) | undefined;
-  const report = debounce((documentsCount: number) => {
-    if (!storage.isDeleted()) void updateNotebookInDynamo(id, { documentsCount });
-  }, REPORT_DELAY_MS);
+  const report = debounce((documentsCount: number) => void cloud.updateRecord({ documentsCount }), REPORT_DELAY_MS);
 
   return {
     flush: report.flush,

@@ -1,3 +1,4 @@
+import { uniqueById } from "@/lib/lists";
 import { readList } from "@/lib/looseValues";
 import { defineSlot } from "../../notebooks/slot";
 import { readDocument, readSelection, type SourceSelection, type TalyxDocument } from "../../storage/sourceRecords";
@@ -14,12 +15,13 @@ export const documentsSlot = defineSlot<TalyxDocument[]>({
   load: async (storage) => failInterrupted(await storage.loadDocuments()),
   save: (storage, documents) => storage.saveDocuments(documents),
   saveDelayMs: DOCUMENTS_DELAY_MS,
+  merge: (held, read) => uniqueById([...held, ...read]),
   cloud: {
     slot: "documents",
     delayMs: DOCUMENTS_DELAY_MS,
     overwrite: true,
-    isNeeded: (documents) => documents.length === 0,
-    restore: (_, stored) => failInterrupted(readList(stored, readDocument)),
+    isEmpty: (documents) => documents.length === 0,
+    read: (json) => failInterrupted(readList(json, readDocument)),
   },
   afterLoad(slot, notebook) {
     if (slot.get().length > 0) slot.save();
@@ -32,11 +34,15 @@ export const selectionSlot = defineSlot<SourceSelection>({
   load: (storage) => storage.loadSelectedDocs(),
   save: (storage, selection) => storage.saveSelectedDocs(selection),
   saveDelayMs: SELECTION_DELAY_MS,
+  merge: (held, read) => ({
+    selectedIds: [...new Set([...held.selectedIds, ...read.selectedIds])],
+    useAll: held.selectedIds.length > 0 ? held.useAll : read.useAll,
+  }),
   cloud: {
     slot: "selectedDocs",
     delayMs: SELECTION_DELAY_MS,
-    isNeeded: ({ selectedIds }) => selectedIds.length === 0,
-    restore: (_, stored) => readSelection(stored),
+    isEmpty: ({ selectedIds }) => selectedIds.length === 0,
+    read: readSelection,
   },
   afterLoad(slot) {
     if (slot.get().selectedIds.length > 0) slot.save();

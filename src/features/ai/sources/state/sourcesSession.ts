@@ -1,6 +1,7 @@
 import { toTalyxUserMessage } from "@/backend/ai/errorWording";
 import { createStore } from "@/lib/store";
 import type { ImageSource, PickedFile } from "@/platform/pickers";
+import { createAsker } from "../../notebooks/asker";
 import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import { getDocumentFileType, type TalyxDocument } from "../../storage/sourceRecords";
@@ -20,8 +21,8 @@ function createSourcesSession(notebook: Notebook) {
   const selection = selectionSlot.of(notebook);
   const isLoading = createStore(false);
   const error = createStore<string | null>(null);
-  /** Rises each time the user leaves the notebook, which stops a pick. */
-  let visit = 0;
+  /** Moves on each time the user leaves the notebook, which stops a pick. */
+  const asker = createAsker(notebook);
 
   function change(id: string, changes: Partial<TalyxDocument>) {
     documents.update((list) => list.map((source) => (source.id === id ? { ...source, ...changes } : source)));
@@ -63,12 +64,11 @@ function createSourcesSession(notebook: Notebook) {
     const freeSlots = DOCUMENT_LIMIT - documents.get().length;
     if (freeSlots <= 0) return error.set(`Alcanzaste el limite de ${DOCUMENT_LIMIT} documentos.`);
 
-    const begunIn = visit;
-    const isStopped = () => visit !== begunIn;
+    const isWanted = asker.begin();
     const added: string[] = [];
     try {
       const choice = await choose(freeSlots);
-      if (!choice || isStopped()) return;
+      if (!choice || !isWanted()) return;
       error.set(choice.notice);
       if (!choice.getFiles) return;
 
@@ -76,15 +76,15 @@ function createSourcesSession(notebook: Notebook) {
       const files = await choice.getFiles();
       await waitForUiToSettle(PICKER_CLOSE_MS);
       for (const file of files) {
-        if (isStopped()) break;
+        if (!isWanted()) break;
         const id = await processPickedDocument(file);
         if (id) added.push(id);
       }
     } catch (failure) {
-      if (!isStopped()) error.set(toTalyxUserMessage(failure, fallback));
+      if (isWanted()) error.set(toTalyxUserMessage(failure, fallback));
     } finally {
       selectIfUsingAll(added);
-      if (!isStopped()) isLoading.set(false);
+      if (isWanted()) isLoading.set(false);
     }
   }
 
@@ -126,7 +126,7 @@ function createSourcesSession(notebook: Notebook) {
     actions,
     /** The file being read is finished here; the rest of its pick is dropped. */
     leave() {
-      visit += 1;
+      asker.moveOn();
       isLoading.set(false);
       error.set(null);
       reportReadyCount(notebook).flush();

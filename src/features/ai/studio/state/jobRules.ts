@@ -1,4 +1,5 @@
 import type { PodcastProgressNotice } from "@/backend/ai/podcast";
+import { uniqueById } from "@/lib/lists";
 import { isSafeSegment } from "@/lib/safePath";
 
 export type JobKind = "podcast" | "flashcards" | "infographic";
@@ -48,12 +49,8 @@ type Item = { id: string };
 
 export const withFirst =
   <T extends Item>(item: T) =>
-  (list: T[]) => [item, ...without<T>(item.id)(list)];
-
-export const without =
-  <T extends Item>(id: string) =>
   (list: T[]) =>
-    list.filter((item) => item.id !== id);
+    uniqueById([item, ...list]);
 
 /** Changes each item that has a counterpart of the same id, and neither adds nor removes any. */
 export function patchById<T extends Item, Patch extends Item>(

@@ -1,6 +1,6 @@
-import { type FlashcardsRequest, generateFlashcards } from "@/backend/ai/flashcards";
-import { generateInfographic, type InfographicRequest } from "@/backend/ai/infographic";
-import { type GeneratedSegment, generatePodcast, type PodcastRequest } from "@/backend/ai/podcast";
+import type { GeneratedFlashcards } from "@/backend/ai/flashcards";
+import type { GeneratedInfographic, InfographicRequest } from "@/backend/ai/infographic";
+import type { GeneratedPodcast, GeneratedSegment } from "@/backend/ai/podcast";
 import { ignore } from "@/lib/errors";
 import { recordOf } from "@/lib/looseValues";
 import type { NotificationData } from "@/navigation/notificationRoutes";
@@ -8,13 +8,14 @@ import { readBytes } from "@/platform/files/fileSystem";
 import { postNotification } from "@/platform/notifications";
 import type { Notebook } from "../../notebooks/notebook";
 import type { FlashcardSet, InfographicRecord, PodcastRecord, PodcastSegment } from "../../storage/studioRecords";
-import { fileSafeId, infographicTitle, patchById, withFirst } from "./jobRules";
+import { fileSafeId, infographicTitle, JOB_FAILURES, patchById, withFirst } from "./jobRules";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
 
-// The steps of each kind of job. One gives null when its notebook was deleted while the service was at work.
+// What each kind of job does with the answer of the service.
 
-function announceReady(title: string, body: string, screen: string, id: string) {
-  const data: NotificationData = { screen, screenParams: { id } };
+/** The tap may come while another notebook is open, so the notification names its own. */
+function announceReady(notebook: Notebook, title: string, body: string, screen: string, id: string) {
+  const data: NotificationData = { screen, screenParams: { id, notebookId: notebook.id } };
   postNotification({ title, body, data }).catch(ignore);
 }
 
@@ -46,9 +47,13 @@ async function uploadSegments(notebook: Notebook, podcast: PodcastRecord) {
   );
 }
 
-export async function makePodcast(notebook: Notebook, request: PodcastRequest & { title?: string }) {
-  const { podcastId, script, transcript, hasAudio, segments } = await generatePodcast(request);
-  if (notebook.storage.isDeleted()) return null;
+export function keepPodcast(
+  notebook: Notebook,
+  answer: GeneratedPodcast,
+  request: { title?: string; duration?: string },
+) {
+  const { podcastId, script, transcript, hasAudio, segments } = answer;
+  if (!transcript && !hasAudio && !segments.some(({ text }) => text)) throw new Error(JOB_FAILURES.podcast);
 
   const now = new Date();
   const id = fileSafeId(podcastId, `podcast_${now.getTime()}`);
@@ -64,7 +69,7 @@ export async function makePodcast(notebook: Notebook, request: PodcastRequest & 
   };
   podcastsSlot.of(notebook).update(withFirst(podcast));
   uploadSegments(notebook, podcast).catch(ignore);
-  announceReady("Podcast listo 🎙️", podcast.title, "TalyxPodcast", id);
+  announceReady(notebook, "Podcast listo 🎙️", podcast.title, "TalyxPodcast", id);
   return podcast;
 }
 
@@ -78,7 +83,7 @@ const TRACED_HEADERS = [
   "content-type",
 ];
 
-function logFlashcardsFailure(error: unknown): never {
+export function logFlashcardsFailure(error: unknown): never {
   const { name, message, status, serverMessage, isAuthError, responseHeaders } = recordOf(error);
   const trace = Object.fromEntries(TRACED_HEADERS.map((header) => [header, recordOf(responseHeaders)[header]]));
   const details = { name, message, status, serverMessage, isAuthError, responseHeaders, ...trace, error };
@@ -86,13 +91,10 @@ function logFlashcardsFailure(error: unknown): never {
   throw error;
 }
 
-export async function makeFlashcards(notebook: Notebook, request: FlashcardsRequest) {
-  const { setId, ...cards } = await generateFlashcards(request).catch(logFlashcardsFailure);
-  if (notebook.storage.isDeleted()) return null;
-
+export function keepFlashcards(notebook: Notebook, { setId, ...cards }: GeneratedFlashcards) {
   const set: FlashcardSet = { id: setId, ...cards, createdAt: Date.now() };
   flashcardsSlot.of(notebook).update(withFirst(set));
-  announceReady("Flashcards listas 🃏", `${set.count} tarjetas generadas`, "TalyxFlashcards", set.id);
+  announceReady(notebook, "Flashcards listas 🃏", `${set.count} tarjetas generadas`, "TalyxFlashcards", set.id);
   return set;
 }
 
@@ -103,10 +105,11 @@ async function uploadImage(notebook: Notebook, id: string, imageUri: string, mim
 }
 
 /** An answer without a picture is kept too, but not announced. */
-export async function makeInfographic(notebook: Notebook, request: InfographicRequest & { title?: string }) {
-  const { infographicId, imageBase64, mimeType, description } = await generateInfographic(request);
-  if (notebook.storage.isDeleted()) return null;
-
+export function keepInfographic(
+  notebook: Notebook,
+  { infographicId, imageBase64, mimeType, description }: GeneratedInfographic,
+  request: InfographicRequest & { title?: string },
+) {
   const now = new Date();
   const id = fileSafeId(infographicId, `infographic_${now.getTime()}`);
   const infographic: InfographicRecord = {
@@ -121,7 +124,7 @@ export async function makeInfographic(notebook: Notebook, request: InfographicRe
   infographicsSlot.of(notebook).update(withFirst(infographic));
   if (infographic.imageUri) {
     uploadImage(notebook, id, infographic.imageUri, mimeType).catch(ignore);
-    announceReady("Infografía lista 📊", infographic.title, "TalyxInfographic", id);
+    announceReady(notebook, "Infografía lista 📊", infographic.title, "TalyxInfographic", id);
   }
   return infographic;
 }

@@ -1,10 +1,10 @@
 import { setUpCloud } from "@testing/cloud";
 import { scheduleNotificationAsync } from "@testing/device/notifications";
+import { listedNotebook } from "@testing/notebooks";
 import { waitFor } from "@testing-library/react-native";
-import { fetchNotebooksFromDynamo } from "@/backend/notebooks/notebookRecords";
 import { parseJson } from "@/lib/json";
 import { documentDirectory, listEntries } from "@/platform/files/fileSystem";
-import { createNotebook, type Notebook } from "../../notebooks/notebook";
+import type { Notebook } from "../../notebooks/notebook";
 import { JOB_FAILURES } from "./jobRules";
 import { NO_JOB, studioSession } from "./studioSession";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
@@ -25,10 +25,9 @@ let studio: ReturnType<typeof studioSession>;
 jest.setTimeout(60_000);
 
 beforeEach(async () => {
-  await createNotebook(email, FULL).storage.clearNotebookData();
   await cloud.signIn(cloud.accounts.complete);
-  notebook = createNotebook(email, FULL);
-  notebook.references = (await fetchNotebooksFromDynamo(email)).find(({ id }) => id === FULL)?._cloud;
+  await (await listedNotebook(FULL)).storage.clearNotebookData();
+  notebook = await listedNotebook(FULL);
   studio = studioSession(notebook);
   scheduleNotificationAsync.mockClear();
 });
@@ -66,6 +65,13 @@ test("an id from the service never leaves the folder, and an answer without a pi
   expect(studio.job.get().error).toBe(JOB_FAILURES.infographic);
   expect(scheduleNotificationAsync).toHaveBeenCalledTimes(1);
   await eventually(async () => expect(await inCloud("infographics")).toHaveLength(4));
+});
+
+test("a podcast with neither script nor segment is a failure", async () => {
+  await cloud.answer("podcast", { type: "done", podcastId: "vacio" });
+  expect(await studio.actions.createPodcast(NOTES)).toBeNull();
+  expect(studio.job.get().error).toBe(JOB_FAILURES.podcast);
+  expect(scheduleNotificationAsync).not.toHaveBeenCalled();
 });
 
 test("a job whose notebook is deleted meanwhile leaves nothing behind", async () => {

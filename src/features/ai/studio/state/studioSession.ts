@@ -1,10 +1,13 @@
 import { toTalyxUserMessage } from "@/backend/ai/errorWording";
-import type { PodcastProgressNotice } from "@/backend/ai/podcast";
+import { generateFlashcards } from "@/backend/ai/flashcards";
+import { generateInfographic } from "@/backend/ai/infographic";
+import { generatePodcast, type PodcastProgressNotice } from "@/backend/ai/podcast";
 import { createStore } from "@/lib/store";
+import { createAsker } from "../../notebooks/asker";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
-import { advanceProgress, JOB_FAILURES, type JobKind, type PodcastProgress, without } from "./jobRules";
+import { advanceProgress, JOB_FAILURES, type JobKind, type PodcastProgress } from "./jobRules";
 import { startKeepAlive, stopKeepAlive } from "./keepAlive";
-import { makeFlashcards, makeInfographic, makePodcast } from "./studioJobs";
+import { keepFlashcards, keepInfographic, keepPodcast, logFlashcardsFailure } from "./studioJobs";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
 
 export interface JobState {
@@ -22,61 +25,63 @@ type FlashcardOptions = { count?: number; difficulty?: string };
 type InfographicOptions = { title?: string; template?: string; colorScheme?: string; aspectRatio?: string };
 
 function createStudioSession(notebook: Notebook) {
-  const { storage, cloud } = notebook;
+  const { storage } = notebook;
+  const asker = createAsker(notebook);
   const job = createStore(NO_JOB);
-  const set = (changes: Partial<JobState>) => job.set({ ...job.get(), ...changes });
 
-  /** Gives null when another job is running or this one fails. */
-  async function run<Item>(kind: JobKind, steps: () => Promise<Item | null>): Promise<Item | null> {
+  /** Gives null when another job is running, when this one fails, and when its notebook is gone by its end. */
+  async function run<Answer, Item>(kind: JobKind, ask: () => Promise<Answer>, keep: (answer: Answer) => Item) {
     if (job.get().generating) return null;
     job.set({ ...NO_JOB, generating: kind });
-    try {
-      await startKeepAlive();
-      return await steps();
-    } catch (failure) {
-      set({ error: toTalyxUserMessage(failure, JOB_FAILURES[kind]) });
-      return null;
-    } finally {
-      stopKeepAlive();
-      set({ generating: null, podcastProgress: null });
-    }
+    const item = await asker.receive(startKeepAlive().then(ask), keep, (failure) =>
+      job.merge({ error: toTalyxUserMessage(failure, JOB_FAILURES[kind]) }),
+    );
+    stopKeepAlive();
+    job.merge({ generating: null, podcastProgress: null });
+    return item;
   }
 
   const onProgress = (notice: PodcastProgressNotice) =>
-    set({ podcastProgress: advanceProgress(job.get().podcastProgress, notice) });
+    job.merge({ podcastProgress: advanceProgress(job.get().podcastProgress, notice) });
 
   const actions = {
-    clearError: () => set({ error: null }),
+    clearError: () => job.merge({ error: null }),
 
-    createPodcast: (noteContent: string, options?: PodcastOptions) =>
-      run("podcast", () => makePodcast(notebook, { ...options, noteContent, onProgress })),
+    createPodcast: (noteContent: string, options: PodcastOptions = {}) =>
+      run(
+        "podcast",
+        () => generatePodcast({ ...options, noteContent, onProgress }),
+        (answer) => keepPodcast(notebook, answer, options),
+      ),
 
     createFlashcards: (noteContent: string, options?: FlashcardOptions) =>
-      run("flashcards", () => makeFlashcards(notebook, { ...options, noteContent })),
+      run(
+        "flashcards",
+        () => generateFlashcards({ ...options, noteContent }).catch(logFlashcardsFailure),
+        (answer) => keepFlashcards(notebook, answer),
+      ),
 
     createInfographic: (noteContent: string, options?: InfographicOptions) =>
-      run("infographic", async () => {
-        const infographic = await makeInfographic(notebook, { ...options, noteContent });
-        if (!infographic?.imageUri) set({ error: JOB_FAILURES.infographic });
-        return infographic;
-      }),
+      run(
+        "infographic",
+        () => generateInfographic({ ...options, noteContent }),
+        (answer) => {
+          if (!answer.imageBase64) job.merge({ error: JOB_FAILURES.infographic });
+          return keepInfographic(notebook, answer, { ...options, noteContent });
+        },
+      ),
 
-    // Saving a list only merges it into the cloud's, so a delete is sent there on its own. Uploaded media stay.
+    // Uploaded media stay.
 
     deletePodcast(id: string): void {
-      podcastsSlot.of(notebook).update(without(id));
-      void cloud.removeFromCloudList("podcasts", id);
+      podcastsSlot.of(notebook).remove(id);
       storage.deletePodcastAudio(id);
     },
 
-    deleteFlashcardSet(id: string): void {
-      flashcardsSlot.of(notebook).update(without(id));
-      void cloud.removeFromCloudList("flashcards", id);
-    },
+    deleteFlashcardSet: (id: string) => flashcardsSlot.of(notebook).remove(id),
 
     deleteInfographic(id: string): void {
-      infographicsSlot.of(notebook).update(without(id));
-      void cloud.removeFromCloudList("infographics", id);
+      infographicsSlot.of(notebook).remove(id);
       storage.deleteInfographicImage(id);
     },
   };

@@ -1,4 +1,5 @@
 import { downloadNotebookMedia } from "@/backend/notebooks/cloudCopy";
+import { uniqueById } from "@/lib/lists";
 import { readList } from "@/lib/looseValues";
 import { fileExists } from "@/platform/files/fileSystem";
 import { defineSlot, type Slot } from "../../notebooks/slot";
@@ -16,6 +17,11 @@ import { patchById } from "./jobRules";
 // may have added or deleted items, so only their addresses are taken over.
 
 const isEmpty = (list: unknown[]) => list.length === 0;
+
+const BY_ID = {
+  merge: <Item extends { id: string }>(held: Item[], read: Item[]) => uniqueById([...held, ...read]),
+  without: <Item extends { id: string }>(list: Item[], ids: string[]) => list.filter(({ id }) => !ids.includes(id)),
+};
 
 /** A list that is not loaded lacks items that nobody deleted. */
 function deletedSince<Item extends { id: string }>(before: Item[], slot: Slot<Item[]>): string[] {
@@ -39,13 +45,14 @@ const withAudioOf = (podcast: PodcastRecord, fetched: PodcastRecord) => ({
 });
 
 export const podcastsSlot = defineSlot<PodcastRecord[]>({
+  ...BY_ID,
   empty: [],
   load: async (storage) => (await storage.loadPodcasts()).map(withoutLostAudio),
   save: (storage, podcasts) => storage.savePodcasts(podcasts),
   cloud: {
     slot: "podcasts",
-    isNeeded: isEmpty,
-    restore: (_, stored) => readList(stored, readPodcast).map(withoutForeignAudio),
+    isEmpty,
+    read: (json) => readList(json, readPodcast).map(withoutForeignAudio),
   },
   async afterLoad(slot, { storage }) {
     const fetched = (await storage.loadPodcasts(downloadNotebookMedia)).map(withoutLostAudio);
@@ -55,20 +62,22 @@ export const podcastsSlot = defineSlot<PodcastRecord[]>({
 });
 
 export const flashcardsSlot = defineSlot<FlashcardSet[]>({
+  ...BY_ID,
   empty: [],
   load: (storage) => storage.loadFlashcards(),
   save: (storage, sets) => storage.saveFlashcards(sets),
-  cloud: { slot: "flashcards", isNeeded: isEmpty, restore: (_, stored) => readList(stored, readFlashcardSet) },
+  cloud: { slot: "flashcards", isEmpty, read: (json) => readList(json, readFlashcardSet) },
 });
 
 export const infographicsSlot = defineSlot<InfographicRecord[]>({
+  ...BY_ID,
   empty: [],
   load: (storage) => storage.loadInfographics(),
   save: (storage, infographics) => storage.saveInfographics(infographics),
   cloud: {
     slot: "infographics",
-    isNeeded: isEmpty,
-    restore: (_, stored) => readList(stored, readInfographic).map((item) => ({ ...item, imageUri: null })),
+    isEmpty,
+    read: (json) => readList(json, readInfographic).map((item) => ({ ...item, imageUri: null })),
   },
   async afterLoad(slot, { storage }) {
     const fetched = await storage.loadInfographics(downloadNotebookMedia);
