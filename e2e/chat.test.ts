@@ -165,6 +165,32 @@ test.describe("with permissions", () => {
     expect(await cloud.requests("transcribe")).toEqual([]);
   });
 
+  test("the microphone is let go at a change of tab", async ({ app, cloud, page }) => {
+    await page.addInitScript(() => {
+      const { mediaDevices } = navigator;
+      const open = mediaDevices.getUserMedia.bind(mediaDevices);
+      const tracks: MediaStreamTrack[] = [];
+      Object.assign(window, { isListening: () => tracks.some(({ readyState }) => readyState === "live") });
+      mediaDevices.getUserMedia = async (wanted) => {
+        const stream = await open(wanted);
+        tracks.push(...stream.getTracks());
+        return stream;
+      };
+    });
+    const isListening = () => page.evaluate("isListening()");
+    await withoutWaves(app);
+    await openNotebook(app, "empty");
+    await app.button("Dictar").click();
+    await expect(page.getByRole("timer")).not.toHaveText("0:00");
+    expect(await isListening()).toBe(true);
+
+    await app.tab("Explorar").click();
+    await expect.poll(isListening).toBe(false);
+    await app.tab("AI").click();
+    await expect(app.field("Pregunta")).toBeVisible();
+    expect(await cloud.requests("transcribe")).toEqual([]);
+  });
+
   test("a transcript is asked, or kept in the composer while an answer streams", async ({ app, cloud, page }) => {
     async function dictate() {
       await app.button("Dictar").click();

@@ -173,7 +173,7 @@ test("an infographic is zoomed and saved, and another device fetches the media",
   await expect.poll(() => position(other)).toBeGreaterThan(0);
 });
 
-test("a job ends in the notebook that started it, and an item without a picture can be deleted", async ({
+test("a job ends in its own notebook and opens from another, and an item without a picture can be deleted", async ({
   app,
   cloud,
 }) => {
@@ -183,7 +183,9 @@ test("a job ends in the notebook that started it, and an item without a picture 
   await switchNotebook(app, "Urgencias", "Farmacología");
   await expect(app.button("Generar podcast")).toBeVisible();
   await recording.lift();
-  await app.button("Descartar aviso").click();
+  await app.button("Notificación: Podcast listo 🎙️").click();
+  await expect.poll(() => position(app)).toBeGreaterThan(0);
+  await app.button("Cerrar").click();
   await expect(app.text("Sin podcasts")).toBeVisible();
   await switchNotebook(app, "Farmacología", "Urgencias");
   await expect(app.button(NEW_PODCAST)).toBeVisible();

@@ -38,6 +38,7 @@ const LINK_MAY_GIVE: Record<ParamName, boolean> = {
   moduleId: true,
   moduleIndex: true,
   noteData: false,
+  notebookId: true,
   // It announces a change that only the app can have made.
   passwordChange: false,
   path: true,

@@ -1,5 +1,7 @@
 type None = Record<never, never>;
 type ById = { id: string };
+/** Without `notebookId`, of the notebook that is open. */
+type StudioItem = ById & { notebookId?: string };
 type Item = { productId: string; productType: string };
 /** "true" when a content screen sent the user to sign in, and waits for them to come back. */
 type FromScreen = { fromScreen?: string };
@@ -83,10 +85,10 @@ export type Screens = {
   "/talyx-document-viewer": ById;
   "/talyx-reference": { refs: string; initialIndex: string };
   "/(modals)/talyx-audio": { uri: string; title?: string; subtitle?: string };
-  "/(modals)/talyx-podcast": ById;
-  "/(modals)/talyx-flashcards": ById;
+  "/(modals)/talyx-podcast": StudioItem;
+  "/(modals)/talyx-flashcards": StudioItem;
   "/(modals)/talyx-infographic": ById;
-  "/talyx-infographic-viewer": ById;
+  "/talyx-infographic-viewer": StudioItem;
 
   "/(modals)/daily-challenge": None;
   "/house-picker": None;

@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { useStore } from "@/lib/store";
 import { useVoiceRecorder } from "@/platform/voiceRecorder";
@@ -7,7 +8,9 @@ import { createVoiceInput } from "./voiceInput";
 export function useTalyxAudioInput() {
   const recorder = useVoiceRecorder();
   const [{ store, actions, attach }] = useState(() => createVoiceInput(recorder));
-  useEffect(attach, [attach]);
+  // A tab stays mounted when it is left, and a microphone must not go on where nobody sees it.
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? attach() : undefined), [attach, isFocused]);
   const state = useStore(store);
   return { ...state, ...actions };
 }

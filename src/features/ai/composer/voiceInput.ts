@@ -119,7 +119,7 @@ export function createVoiceInput(recorder: VoiceRecorder) {
   return {
     store,
     actions,
-    /** Returns the function that frees the microphone when the owner goes. */
+    /** Returns the function that frees the microphone when the owner goes or is hidden. */
     attach(): () => void {
       isAttached = true;
       return () => {
