@@ -1,5 +1,6 @@
 import "tsx/cjs";
 import type { ExpoConfig } from "expo/config";
+import { withLargeKeyValueStore, withLauncherAliases } from "./scripts/appConfig/android";
 import { PERMISSION_TEXTS } from "./scripts/appConfig/permissions";
 import { withPortraitAtLaunch } from "./scripts/appConfig/portraitAtLaunch";
 import {
@@ -56,7 +57,16 @@ const config: ExpoConfig = {
   web: { output: "single", lang: "es", favicon: image("favicon") },
   plugins: [
     ["expo-router", { root: "./src/screens" }],
-    ["expo-splash-screen", { image: image("splash"), imageWidth: 288, backgroundColor: BLACK }],
+    [
+      "expo-splash-screen",
+      // The start-up overlay takes over with the same picture at 600 points. Android has room only for its middle.
+      {
+        image: image("splash"),
+        imageWidth: 600,
+        backgroundColor: BLACK,
+        android: { image: image("splash-android"), imageWidth: 288 },
+      },
+    ],
     ["expo-alternate-app-icons", ["Ozmi2", "Vorla"].map(alternateIcon)],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
     ["expo-notifications", { icon: image("logos/LogoOzmi4"), color: "#00FFD1", defaultChannel: "default" }],
@@ -117,4 +127,6 @@ const config: ExpoConfig = {
   },
 };
 
-export default withoutPods(withPortraitAtLaunch(config), unconfiguredPackages(deployment));
+// These run after the plugins above, and so see what those have written.
+const forAndroid = withLauncherAliases(withLargeKeyValueStore(withPortraitAtLaunch(config)));
+export default withoutPods(forAndroid, unconfiguredPackages(deployment));

@@ -21,6 +21,7 @@ const IN_EVERY_BUILD: Expectations = [
   ["ios/{Ozmi,ExpoWidgetsTarget}/*.entitlements", "com.apple.security.application-groups"],
   [MANIFEST, 'android:scheme="ozmi"', "RECORD_AUDIO", "FOREGROUND_SERVICE_MEDIA_PLAYBACK"],
   [MANIFEST, '"@mipmap/ic_launcher"', '"@mipmap/ic_launcher_ozmi2"', '"@mipmap/ic_launcher_vorla"'],
+  ["android/gradle.properties", "AsyncStorage_db_size_in_MB=1024"],
 ];
 
 const WITH_EVERY_SERVICE: Expectations = [
@@ -50,12 +51,22 @@ const FULL_DEPLOYMENT = {
   "certificate.pem": "certificate",
 };
 
+/** A change of icon disables all launcher entries but one, so nothing else may depend on them. */
+function checkLauncherEntries(manifest: string) {
+  const aliases = manifest.match(/<activity-alias.*?<\/activity-alias>/gs) ?? [];
+  const launchers = manifest.match(/category\.LAUNCHER/g) ?? [];
+  assert.deepEqual([aliases.length, launchers.length], [3, 3], "Each icon must be an alias, and only those may launch");
+  assert.equal(aliases.filter((alias) => !alias.includes('enabled="false"')).length, 1, "One icon must start enabled");
+  assert.doesNotMatch(aliases.join(), /action\.VIEW/, "Links belong to the activity, whatever the icon");
+}
+
 function check(projects: NativeProjects, expectations: Expectations, servicesLinked: boolean) {
   const missing = [...IN_EVERY_BUILD, ...expectations].flatMap(([file, ...texts]) =>
     texts.filter((text) => !projects.read(file).includes(text)).map((text) => `${file} lacks ${text}`),
   );
   assert.ok(missing.length === 0, missing.join("\n"));
   assert.doesNotMatch(projects.read(INFO), /Allow \$\(PRODUCT_NAME\)/, "A permission text is still in English");
+  checkLauncherEntries(projects.read(MANIFEST));
 
   for (const system of ["ios", "android"] as const) {
     const linked = projects.linkedPackages(system);

@@ -44,13 +44,16 @@ const ADAPTIVE_MARK = 450;
 
 const plainMark = svg(200, 200, mark(100, 100, 200));
 
+/** Two units are a point at start-up, where Android shows only a circle of 192 points. */
+const splashLogo = (middle: number) => mark(middle, middle - 56, 200) + wordmark(middle, middle + 120, 192, "#ffffff");
+
 // Shown wider than a phone and cropped on cards, so everything stays near the middle.
 const splash = svg(
   1200,
   1200,
   `<rect width="1200" height="1200"/>
    ${glow(540, 480, 440, SKY, 0.15)}${glow(660, 590, 440, MINT, 0.13)}
-   ${mark(600, 530, 250)}${wordmark(600, 750, 240, "#ffffff")}`,
+   ${splashLogo(600)}`,
 );
 
 const aiMark = svg(
@@ -64,6 +67,7 @@ const aiMark = svg(
 
 export const pictures: Picture[] = [
   { file: "splash.png", width: 1200, svg: splash, opaque: true },
+  { file: "splash-android.png", width: 1152, svg: svg(576, 576, splashLogo(288)) },
   { file: "logos/mark.png", width: 384, svg: plainMark },
   { file: "logos/Logo2.png", width: 128, svg: plainMark },
   { file: "logos/LogoOzmi4.png", width: 128, svg: svg(200, 200, mark(100, 100, 200, "#ffffff", "#b8c4c8")) },
