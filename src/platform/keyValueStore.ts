@@ -1,9 +1,7 @@
 import AsyncStorage from "@react-native-async-storage/async-storage";
-
-type KeyValueStore = Pick<
-  typeof AsyncStorage,
-  "getItem" | "setItem" | "removeItem" | "multiGet" | "multiSet" | "multiRemove" | "getAllKeys"
->;
+import { Platform } from "react-native";
+import { type KeyValueStore, withLongTextsInParts } from "./keyValueParts";
 
 /** Texts by key, kept across launches. A read that fails rejects; it never passes for an absent key. */
-export const keyValueStore: KeyValueStore = AsyncStorage;
+export const keyValueStore: KeyValueStore =
+  Platform.OS === "android" ? withLongTextsInParts(AsyncStorage) : AsyncStorage;
