@@ -46,7 +46,7 @@ async function fetchVideo(transfer: Transfer, { video }: Downloadable): Promise<
       if (percent !== shown) transfer.setProduct({ progress: percent / 100 });
       shown = percent;
     },
-    transfer.signal,
+    { signal: transfer.signal, inBackground: true },
   );
   return uri;
 }

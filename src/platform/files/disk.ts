@@ -26,9 +26,10 @@ export const disk: Disk = {
   writeBase64: (path, base64) => new File(path).write(base64, { encoding: "base64" }),
   settled: async () => {},
 
-  async download(url, path, onProgress, signal) {
+  async download(url, path, onProgress, { signal, inBackground }) {
     const task = File.createDownloadTask(url, new File(path), {
       signal,
+      sessionType: inBackground ? "background" : "foreground",
       onProgress: ({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes),
     });
     try {

@@ -78,7 +78,7 @@ export const disk: Disk = {
   writeBase64: (path, base64) => store(path, decodeBase64(base64)),
   settled: writesSettled,
 
-  async download(url, path, onProgress, signal) {
+  async download(url, path, onProgress, { signal }) {
     const response = await fetch(url, { signal });
     if (!response.ok || !response.body) return false;
     const total = Number(response.headers.get("content-length"));

@@ -1,3 +1,9 @@
+export type DownloadOptions = {
+  signal?: AbortSignal;
+  /** On iOS it then goes on while the app is away, and without network it waits, for days if need be, and does not fail. */
+  inBackground?: boolean;
+};
+
 /** What a phone's file system and its stand-in in the browser both do. Paths arrive here already checked. */
 export type Disk = {
   documentDirectory: string;
@@ -27,7 +33,7 @@ export type Disk = {
     url: string,
     path: string,
     onProgress: (written: number, total: number) => void,
-    signal?: AbortSignal,
+    options: DownloadOptions,
   ): Promise<boolean>;
 
   displayUri(path: string): string;

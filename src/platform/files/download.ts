@@ -1,4 +1,5 @@
 import { disk } from "./disk";
+import type { DownloadOptions } from "./diskTypes";
 import { cacheDirectory, ensureDirectory, fileExists, moveFile, removeEntry } from "./fileSystem";
 
 export type DownloadProgress = { totalBytesWritten: number; totalBytesExpectedToWrite: number };
@@ -17,29 +18,29 @@ export async function downloadWithProgress(
   url: string,
   path: string,
   onProgress?: (progress: DownloadProgress) => void,
-  signal?: AbortSignal,
+  options: DownloadOptions = {},
 ): Promise<{ uri: string }> {
   ensureDirectory(path.slice(0, path.lastIndexOf("/")));
-  return transfer(url, path, signal, (written, total) =>
+  return transfer(url, path, options, (written, total) =>
     onProgress?.(total > 0 ? { totalBytesWritten: written, totalBytesExpectedToWrite: total } : SIZE_UNKNOWN),
   );
 }
 
 /** The file appears at `path` whole or not at all: a refused, broken or aborted transfer rejects and leaves nothing. */
 export function downloadFile(url: string, path: string, signal?: AbortSignal): Promise<{ uri: string }> {
-  return transfer(url, path, signal, () => {});
+  return transfer(url, path, { signal }, () => {});
 }
 
 async function transfer(
   url: string,
   path: string,
-  signal: AbortSignal | undefined,
+  options: DownloadOptions,
   onProgress: (written: number, total: number) => void,
 ) {
   const partial = `${cacheDirectory}download-${Date.now()}-${Math.random().toString(36).slice(2)}`;
   try {
-    const accepted = await disk.download(url, partial, onProgress, signal);
-    if (signal?.aborted) throw new Error("Download cancelled");
+    const accepted = await disk.download(url, partial, onProgress, options);
+    if (options.signal?.aborted) throw new Error("Download cancelled");
     if (!accepted || !fileExists(partial)) throw new DownloadRefusedError();
     moveFile(partial, path);
   } finally {

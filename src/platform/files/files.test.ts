@@ -79,3 +79,8 @@ test("a refused or cancelled download leaves no file", async () => {
 
   expect([fileExists(path), listEntries(cacheDirectory)]).toEqual([false, []]);
 });
+
+test("without network a download fails, rather than wait for it as iOS would", async () => {
+  jest.spyOn(globalThis, "fetch").mockRejectedValue(new Error("offline"));
+  await expect(downloadWithProgress("https://cdn.test/a", `${documentDirectory}guide.pdf`)).rejects.toThrow("offline");
+});

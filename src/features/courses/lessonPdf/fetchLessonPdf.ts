@@ -45,7 +45,7 @@ async function tryOne(address: string, uri: string, { signal, onPercent }: Run):
       // 100 is kept for a file that has proved to be a PDF.
       (progress) =>
         onPercent(Math.min(99, Math.round((progress.totalBytesWritten / progress.totalBytesExpectedToWrite) * 100))),
-      signal,
+      { signal },
     );
     return await readBase64(uri);
   } catch (error) {
