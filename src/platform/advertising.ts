@@ -1,5 +1,6 @@
 import { requestTrackingPermissionsAsync } from "expo-tracking-transparency";
 import { isServiceConfigured } from "./optionalServices";
+import { promptInTurn } from "./systemPrompts";
 
 function sdkSettings() {
   if (!isServiceConfigured("advertising")) return null;
@@ -15,7 +16,7 @@ export async function initializeAdvertising(): Promise<void> {
 /** True when the user allows tracking. A build without advertising tracks nobody, so it does not ask. */
 export async function requestTrackingConsent(): Promise<boolean> {
   if (!isServiceConfigured("advertising")) return false;
-  return (await requestTrackingPermissionsAsync()).granted;
+  return (await promptInTurn(requestTrackingPermissionsAsync)).granted;
 }
 
 export async function enableAdvertiserTracking(): Promise<void> {

@@ -1,5 +1,7 @@
 import * as Notifications from "expo-notifications";
+import { Platform } from "react-native";
 import { isServiceConfigured } from "./optionalServices";
+import { promptInTurn } from "./systemPrompts";
 
 export type NotificationContent = { title: string; body: string; data?: Record<string, unknown>; sound?: boolean };
 
@@ -20,15 +22,31 @@ function allowsPosting(permission: Notifications.NotificationPermissionsStatus):
   return permission.granted || permission.ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
 }
 
-/** Whether notifications may be posted, after asking the user if they may not yet. */
-export async function ensureNotificationPermission(): Promise<boolean> {
-  return (
-    allowsPosting(await Notifications.getPermissionsAsync()) ||
-    allowsPosting(await Notifications.requestPermissionsAsync())
-  );
+async function askIfNeeded(): Promise<boolean> {
+  const permission = await Notifications.getPermissionsAsync();
+  if (allowsPosting(permission) || !permission.canAskAgain) return allowsPosting(permission);
+  return allowsPosting(await promptInTurn(() => Notifications.requestPermissionsAsync()));
 }
 
-/** Channels exist on Android only; elsewhere this does nothing. */
+let asking: Promise<boolean> | null = null;
+
+/**
+ * Whether notifications may be posted, after asking the user if they may not yet. Never call it on a return to the
+ * foreground: on Android asking is itself a leave and a return.
+ */
+export function ensureNotificationPermission(): Promise<boolean> {
+  asking ??= askIfNeeded().finally(() => {
+    asking = null;
+  });
+  return asking;
+}
+
+/** The same without asking. While the prompt is up, it waits for the answer. */
+export function hasNotificationPermission(): Promise<boolean> {
+  return asking ?? Notifications.getPermissionsAsync().then(allowsPosting);
+}
+
+/** Channels exist on Android only; elsewhere this does nothing. Creating it again keeps what the user has set. */
 export async function createDefaultChannel(): Promise<void> {
   await Notifications.setNotificationChannelAsync(CHANNEL, {
     name: CHANNEL,
@@ -38,24 +56,30 @@ export async function createDefaultChannel(): Promise<void> {
   });
 }
 
-/** The system's own token (APNs or FCM), or null in a build without push. */
+/** The system's own token (APNs or FCM), or null on Android in a build without its push settings. iOS needs none. */
 export async function getDevicePushToken(): Promise<string | null> {
-  if (!isServiceConfigured("push")) return null;
+  if (Platform.OS === "android" && !isServiceConfigured("push")) return null;
   const token: unknown = (await Notifications.getDevicePushTokenAsync()).data;
   return typeof token === "string" && token !== "" ? token : null;
 }
 
-export async function postNotification(content: NotificationContent): Promise<void> {
-  await Notifications.scheduleNotificationAsync({ content, trigger: null });
+async function schedule(request: Notifications.NotificationRequestInput): Promise<void> {
+  // The start creates no channel unless notifications are allowed by then.
+  await createDefaultChannel();
+  await Notifications.scheduleNotificationAsync(request);
+}
+
+export function postNotification(content: NotificationContent): Promise<void> {
+  return schedule({ content, trigger: { channelId: CHANNEL } });
 }
 
 /** Repeats every day at a local time, in place of any notification scheduled under the same id. */
-export async function scheduleDaily(
+export function scheduleDaily(
   id: string,
   content: NotificationContent,
   time: { hour: number; minute: number },
 ): Promise<void> {
-  await Notifications.scheduleNotificationAsync({
+  return schedule({
     identifier: id,
     content,
     trigger: { type: Notifications.SchedulableTriggerInputTypes.DAILY, channelId: CHANNEL, ...time },

@@ -10,6 +10,7 @@ const dailyTimers = new Map<string, number>();
 
 export const showNotificationsInForeground: typeof Phone.showNotificationsInForeground = () => {};
 export const ensureNotificationPermission: typeof Phone.ensureNotificationPermission = async () => true;
+export const hasNotificationPermission: typeof Phone.hasNotificationPermission = async () => true;
 export const createDefaultChannel: typeof Phone.createDefaultChannel = async () => {};
 export const getDevicePushToken: typeof Phone.getDevicePushToken = async () => null;
 

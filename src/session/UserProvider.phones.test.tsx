@@ -1,6 +1,8 @@
 import { setUpCloud } from "@testing/cloud";
+import { changeAppState } from "@testing/device/appState";
+import { permission } from "@testing/device/notifications";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
-import { AppState, Platform } from "react-native";
+import { Platform } from "react-native";
 import { onIdentityEvent } from "@/backend/identity/identityEvents";
 import { signIn } from "@/backend/identity/signIn";
 import { updateUserData } from "@/backend/user/profileUpdates";
@@ -14,10 +16,7 @@ import { UserProvider } from "./UserProvider";
 
 jest.mock("@/platform/device", () => ({ isPhysicalDevice: true }));
 jest.mock("@/platform/network", () => ({ onReachabilityChange: jest.fn(() => () => {}) }));
-jest.mock("@/platform/notifications", () => ({
-  ensureNotificationPermission: jest.fn(),
-  getDevicePushToken: async () => "device-token",
-}));
+jest.mock("@/platform/optionalServices", () => ({ isServiceConfigured: (service: string) => service === "push" }));
 
 const cloud = setUpCloud();
 
@@ -36,7 +35,7 @@ onIdentityEvent((event) => events.push(event));
 beforeEach(() => {
   events = [];
   jest.spyOn(console, "warn").mockImplementation(ignore);
-  jest.mocked(ensureNotificationPermission).mockResolvedValue(false);
+  permission.reset(false);
 });
 
 async function startSession() {
@@ -59,11 +58,7 @@ function reconnect() {
   setConnected(true);
 }
 
-function returnToApp() {
-  const changeAppState = jest.mocked(AppState.addEventListener).mock.lastCall?.[1];
-  changeAppState?.("background");
-  changeAppState?.("active");
-}
+const returnToApp = () => act(() => changeAppState("background", "active"));
 
 test("a sign-in loads the profile, and nothing of it outlasts a sign-out, not even a late edit", async () => {
   const ana = await cloud.addUser("ana", REGISTERED);
@@ -211,16 +206,28 @@ test("a reload that began before an edit does not undo it", async () => {
 
 test("the device registers for push at start and on each return, and the prompt does not hold the session", async () => {
   let answer = (_allowed: boolean) => {};
-  jest.mocked(ensureNotificationPermission).mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  permission.reset(new Promise((resolve) => (answer = resolve)));
+  void ensureNotificationPermission();
   const { email } = await cloud.signIn(await cloud.addUser("ana"));
   const { result } = await startSession();
   expect(result.current.userIsLogged).toBe(true);
 
   answer(true);
-  await received("/subscribe", 1);
-  returnToApp();
+  // The prompt's closing is a return too.
   await received("/subscribe", 2);
+  returnToApp();
+  await received("/subscribe", 3);
 
   const body = { userId: email, platform: Platform.OS, deviceToken: "device-token", topic: "mainApp" };
-  expect(await cloud.requests("/subscribe")).toMatchObject([{ body }, { body }]);
+  expect(await cloud.requests("/subscribe")).toMatchObject([{ body }, { body }, { body }]);
+});
+
+test("a return to the app does not ask again for a refused permission", async () => {
+  await cloud.signIn(await cloud.addUser("ana"));
+  await startSession();
+  jest.clearAllMocks();
+
+  returnToApp();
+  await waitFor(() => expect(permission.get).toHaveBeenCalled(), PATIENTLY);
+  expect(permission.request).not.toHaveBeenCalled();
 });

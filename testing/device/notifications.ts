@@ -1,9 +1,12 @@
+import { createPermission } from "./permission";
+
 export const AndroidImportance = { MAX: 7 };
 export const IosAuthorizationStatus = { PROVISIONAL: 3 };
 export const SchedulableTriggerInputTypes = { DAILY: "daily" };
 
-export const getPermissionsAsync = jest.fn(async () => ({ granted: true }));
-export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
+export const permission = createPermission();
+export const getPermissionsAsync = permission.get;
+export const requestPermissionsAsync = permission.request;
 export const getDevicePushTokenAsync = jest.fn(async () => ({ data: "device-token" }));
 export const setNotificationHandler = jest.fn();
 export const setNotificationChannelAsync = jest.fn(async () => null);

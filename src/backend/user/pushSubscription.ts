@@ -1,15 +1,15 @@
 import { Platform } from "react-native";
 import { errorMessage } from "@/lib/errors";
 import { isPhysicalDevice } from "@/platform/device";
-import { ensureNotificationPermission, getDevicePushToken } from "@/platform/notifications";
+import { getDevicePushToken, hasNotificationPermission } from "@/platform/notifications";
 import { postToApi } from "../rest";
 
-/** Tells whether the device is now registered. It may show the system's permission prompt, and never rejects. */
+/** Tells whether the device is now registered. It never asks for the permission, and never rejects. */
 async function subscribeUserToNotificationsTopic(topic: string, userId: string): Promise<boolean> {
   if (!isPhysicalDevice || !userId) return false;
   const platform = Platform.OS;
   try {
-    const deviceToken = (await ensureNotificationPermission()) ? await getDevicePushToken() : null;
+    const deviceToken = (await hasNotificationPermission()) ? await getDevicePushToken() : null;
     if (!deviceToken) return false;
     await postToApi("pushNotifications", "/subscribe", { userId, platform, deviceToken, topic });
     return true;

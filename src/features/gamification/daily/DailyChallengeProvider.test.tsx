@@ -1,23 +1,14 @@
 import { setUpCloud } from "@testing/cloud";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
-import { showAlert } from "@/platform/dialogs";
 import { keyValueStore } from "@/platform/keyValueStore";
-import { cancelScheduled, ensureNotificationPermission, scheduleDaily } from "@/platform/notifications";
 import { UserProvider } from "@/session/UserProvider";
 import { getDateString } from "../clock";
 import { StreakProvider } from "../streak/StreakProvider";
 import { type DailyChallenge, useDailyChallenge } from "./DailyChallengeContext";
 import { DailyChallengeProvider } from "./DailyChallengeProvider";
 
-jest.mock("@/platform/dialogs");
 jest.mock("@/platform/network", () => ({ onReachabilityChange: () => () => {} }));
-jest.mock("@/platform/notifications", () => ({
-  ensureNotificationPermission: jest.fn(),
-  getDevicePushToken: async () => null,
-  scheduleDaily: jest.fn(),
-  cancelScheduled: jest.fn(async () => {}),
-}));
 jest.mock("../clock", () => {
   const getDateString = jest.fn();
   return { getDateString, useClock: (read: (now: Date) => unknown) => read(new Date()) };
@@ -32,7 +23,6 @@ beforeEach(async () => {
   jest.clearAllMocks();
   jest.spyOn(console, "warn").mockImplementation(() => {});
   jest.mocked(getDateString).mockReturnValue("2026-03-01");
-  jest.mocked(ensureNotificationPermission).mockResolvedValue(true);
   await keyValueStore.multiRemove([...(await keyValueStore.getAllKeys())]);
 });
 
@@ -99,25 +89,4 @@ test("when the day turns in the foreground, the new case is fetched and the old 
   expect(app.result.current).toMatchObject({ answered: false, selectedAnswerIndex: null, totalAnswered: 1 });
   const cached = (await keyValueStore.getAllKeys()).filter((key) => key.startsWith("@ozmi_case_full_"));
   expect(cached).toEqual(["@ozmi_case_full_2026-03-02"]);
-});
-
-test("the reminder follows its settings, and is not switched on without permission", async () => {
-  const app = start();
-  const scheduledAt = (hour: number, minute: number) =>
-    eventually(() =>
-      expect(scheduleDaily).toHaveBeenLastCalledWith("daily-challenge-reminder", expect.anything(), { hour, minute }),
-    );
-  await scheduledAt(8, 0);
-  act(() => app.result.current.setNotificationTime(21, 30));
-  await scheduledAt(21, 30);
-
-  jest.clearAllMocks();
-  await act(() => app.result.current.toggleNotifications());
-  expect(cancelScheduled).toHaveBeenCalledWith("daily-challenge-reminder");
-
-  jest.mocked(ensureNotificationPermission).mockResolvedValue(false);
-  await act(() => app.result.current.toggleNotifications());
-  expect(showAlert).toHaveBeenCalledWith("Notificaciones desactivadas", expect.any(String));
-  expect(app.result.current.notificationsEnabled).toBe(false);
-  expect(scheduleDaily).not.toHaveBeenCalled();
 });

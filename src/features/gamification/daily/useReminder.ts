@@ -3,7 +3,12 @@ import { Platform } from "react-native";
 import { errorMessage, ignore } from "@/lib/errors";
 import { onForeground } from "@/platform/appState";
 import { showAlert } from "@/platform/dialogs";
-import { cancelScheduled, ensureNotificationPermission, scheduleDaily } from "@/platform/notifications";
+import {
+  cancelScheduled,
+  ensureNotificationPermission,
+  hasNotificationPermission,
+  scheduleDaily,
+} from "@/platform/notifications";
 import type { ChallengeStore } from "./challengeState";
 
 const REMINDER_ID = "daily-challenge-reminder";
@@ -16,10 +21,10 @@ const REMINDER = {
 
 const cancelReminder = () => cancelScheduled(REMINDER_ID).catch(ignore);
 
-/** The permission prompt can stay up while the settings change, so each step asks whether it is still `wanted`. */
+/** The start's permission prompt can stay up while the settings change, so each step asks whether it is still `wanted`. */
 async function scheduleDailyNotification(hour: number, minute: number, wanted: () => boolean): Promise<void> {
   try {
-    if (!(await ensureNotificationPermission()) || !wanted()) return;
+    if (!(await hasNotificationPermission()) || !wanted()) return;
     await cancelReminder();
     if (wanted()) await scheduleDaily(REMINDER_ID, REMINDER, { hour, minute });
   } catch (error) {
