@@ -1,15 +1,17 @@
 import { type ChildProcess, spawn } from "node:child_process";
+import { once } from "node:events";
 import path from "node:path";
 import { createInterface } from "node:readline";
-import { runInThisContext } from "node:vm";
 import { decodeJWT, signIn, signOut } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { applyBackendConfig } from "@/backend/config/backendConfig";
 import type { StoredUser } from "@/backend/generated/records";
 import { localSettings } from "@/backend/settings/localSettings";
 import { settings } from "@/backend/settings/settings";
+import { preparePlatform } from "@/platform/prepare";
 import { cloudControls } from "../local-cloud/controls/client";
 import { accounts, type SampleAccount, sampleAccount } from "../local-cloud/samples/accounts";
+import { network } from "./device/fetch";
 
 const START_TIMEOUT_MS = 60_000;
 
@@ -77,11 +79,8 @@ export function setUpCloud() {
   let used = false;
 
   beforeAll(async () => {
-    // The phone's `fetch` has no native half here. Node's own is outside the test's sandbox.
-    globalThis.fetch = runInThisContext("fetch");
-    // A subscription leaves a 15-second timer behind, which Jest would wait for before it exits.
-    const start = globalThis.setTimeout;
-    Object.assign(globalThis, { setTimeout: (...args: Parameters<typeof start>) => start(...args).unref() });
+    network.connected = true;
+    await preparePlatform();
     child = spawnCloud();
     const origin = await originOf(child);
     Object.assign(cloud, cloudControls(origin));
@@ -98,7 +97,9 @@ export function setUpCloud() {
     used = true;
   });
 
-  afterAll(() => void child?.kill());
+  afterAll(async () => {
+    if (child?.kill()) await once(child, "close");
+  });
 
   return cloud;
 }

@@ -1,10 +1,6 @@
 // The native halves of these libraries do not exist under Jest; each ships a stand-in of its own.
 import "react-native-gesture-handler/jestSetup";
 
-jest.mock("@react-native-async-storage/async-storage", () => ({
-  __esModule: true,
-  default: require("@react-native-async-storage/async-storage/jest/async-storage-mock"),
-}));
 jest.mock("@react-native-community/netinfo", () => require("@react-native-community/netinfo/jest/netinfo-mock"));
 jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));
 jest.mock("react-native-safe-area-context", () => require("react-native-safe-area-context/jest/mock").default);
@@ -13,6 +9,9 @@ jest.mock("react-native-safe-area-context", () => require("react-native-safe-are
 jest.mock("expo-file-system", () =>
   require("./device/fileSystem").withDownloads(jest.requireActual("expo-file-system")),
 );
+jest.mock("@react-native-async-storage/async-storage", () => require("./device/keyValueStore"));
+jest.mock("react-native/Libraries/AppState/AppState", () => require("./device/appState"));
+jest.mock("expo/src/winter/fetch/ExpoFetchModule", () => require("./device/fetch"));
 jest.mock("expo-alternate-app-icons", () => require("./device/appIcons"));
 jest.mock("expo-calendar", () => require("./device/calendar"));
 jest.mock("expo-media-library", () => require("./device/photoLibrary"));
