@@ -33,6 +33,7 @@ const phone = (system, testMatch) => ({
   displayName: system,
   preset: `jest-expo/${system}`,
   resolver: "<rootDir>/testing/resolver.js",
+  testEnvironment: "<rootDir>/testing/environment.js",
   setupFiles: ["<rootDir>/testing/phoneSetup.ts"],
   transform: compiledAsInTheApp(system),
   transformIgnorePatterns: [`/node_modules/(?!(${UNCOMPILED.join("|")}))`],
@@ -41,6 +42,8 @@ const phone = (system, testMatch) => ({
 
 module.exports = {
   testTimeout: 30_000,
+  // A worker grows to nearly 2 GB otherwise, and takes longer to give that back than Jest waits for it to exit.
+  workerIdleMemoryLimit: "300MB",
   projects: [
     phone("ios", ["<rootDir>/src/**/*.test.{ts,tsx}"]),
     // Tests named *.phones.test.tsx run as both systems.
