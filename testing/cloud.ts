@@ -8,7 +8,6 @@ import { applyBackendConfig } from "@/backend/config/backendConfig";
 import type { StoredUser } from "@/backend/generated/records";
 import { localSettings } from "@/backend/settings/localSettings";
 import { settings } from "@/backend/settings/settings";
-import { preparePlatform } from "@/platform/prepare";
 import { cloudControls } from "../local-cloud/controls/client";
 import { accounts, type SampleAccount, sampleAccount } from "../local-cloud/samples/accounts";
 import { network } from "./device/fetch";
@@ -80,7 +79,6 @@ export function setUpCloud() {
 
   beforeAll(async () => {
     network.connected = true;
-    await preparePlatform();
     child = spawnCloud();
     const origin = await originOf(child);
     Object.assign(cloud, cloudControls(origin));

@@ -1,4 +1,3 @@
-import { fetch as expoFetch } from "expo/fetch";
 import { errorMessage, ignore } from "@/lib/errors";
 import { withTimeLimit } from "@/lib/time";
 
@@ -28,25 +27,27 @@ async function awaitWholeBody(copy: Response, promised: number): Promise<void> {
 }
 
 /**
- * Expo's `fetch`, made to fail as a browser's does: a lost connection is a `TypeError`, which is how the backend's
- * clients know to try again. Expo reports a body that breaks off only to whoever streams it, while `text()` and
+ * Makes the phone's `fetch`, which is Expo's, fail as a browser's does: a lost connection is a `TypeError`, which is
+ * how the backend's clients know it. Expo reports a body that breaks off only to whoever streams it, while `text()` and
  * `arrayBuffer()` hang on iOS and give the part that came on Android. So a copy of every body is streamed, and those
  * two (which `json()` and the rest call) wait for its end.
  */
-export const phoneFetch: typeof fetch = async (input, init) => {
-  const fail = (error: unknown): never => {
-    throw init?.signal?.aborted ? error : new TypeError(`Network request failed (${errorMessage(error)})`);
+export function withNetworkErrors(send: typeof fetch): typeof fetch {
+  return async (input, init) => {
+    const fail = (error: unknown): never => {
+      throw init?.signal?.aborted ? error : new TypeError(`Network request failed (${errorMessage(error)})`);
+    };
+
+    const response = await send(input, init).catch(fail);
+    if (!/^https?:/.test(response.url)) return response;
+
+    const whole = awaitWholeBody(response.clone(), promisedBytes(response, init?.method)).catch(fail);
+    // The body may never be asked for.
+    whole.catch(ignore);
+    const { text, arrayBuffer } = response;
+    return Object.assign(response, {
+      text: () => whole.then(() => text.call(response)),
+      arrayBuffer: () => whole.then(() => arrayBuffer.call(response)),
+    });
   };
-
-  const response = await (expoFetch as typeof fetch)(input, init).catch(fail);
-  if (!/^https?:/.test(response.url)) return response;
-
-  const whole = awaitWholeBody(response.clone(), promisedBytes(response, init?.method)).catch(fail);
-  // The body may never be asked for.
-  whole.catch(ignore);
-  const { text, arrayBuffer } = response;
-  return Object.assign(response, {
-    text: () => whole.then(() => text.call(response)),
-    arrayBuffer: () => whole.then(() => arrayBuffer.call(response)),
-  });
-};
+}

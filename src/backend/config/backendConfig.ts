@@ -1,3 +1,5 @@
+import { withNetworkErrors } from "@/platform/fetch";
+import { withMutationsSentOnce } from "../graphql/mutationsSentOnce";
 import { signOutWhenRenewalIsRefused } from "../identity/signOut";
 import { settings } from "../settings/settings";
 import { configureAmplify } from "./configureAmplify";
@@ -7,6 +9,7 @@ export const BackendConfig = createBackendConfig(settings);
 
 /** Called once, before the first request. */
 export function applyBackendConfig(): void {
+  globalThis.fetch = withMutationsSentOnce(withNetworkErrors(globalThis.fetch));
   configureAmplify(settings);
   signOutWhenRenewalIsRefused();
 }

@@ -2,6 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { waitFor } from "@testing-library/react-native";
 import { createProductComment, onCreateCommentByProductId } from "../generated/operations/comments";
 import { playlistByUser } from "../generated/operations/playlists";
+import { viewedProductByUser } from "../generated/operations/progress";
 import { getClient } from "./client";
 
 const cloud = setUpCloud();
@@ -23,6 +24,18 @@ test("a subscription's event holds the record under its root field", async () =>
   });
   await waitFor(() => expect(heard).toEqual(["Hola"]), { timeout: 15_000 });
   subscription.unsubscribe();
+});
+
+test("a query whose answer is lost is asked again, and a mutation is not sent twice", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  await cloud.loseAnswer("viewedProductByUser", { times: 1 });
+  await cloud.loseAnswer("createComment", { times: 1 });
+
+  const lookup = getClient().graphql({ query: viewedProductByUser, variables: { productID: "t1" } });
+  await expect(lookup).resolves.toMatchObject({ data: { viewedProductByUser: { items: [] } } });
+  const input = { productID: "t1", productType: "Talk", userId: email, content: "Hola" };
+  await expect(getClient().graphql({ query: createProductComment, variables: { input } })).rejects.toBeDefined();
+  expect(await cloud.records("Comment", { userId: email })).toHaveLength(1);
 });
 
 describe("a reply", () => {
