@@ -1,7 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { network } from "@testing/device/fetch";
 import { resetPassword } from "aws-amplify/auth";
-import { getPresignedUrl } from "@/backend/storage/objects";
+import { getPresignedUrl } from "../storage/objects";
 
 const cloud = setUpCloud();
 const TEXT = "Señal débil en el sótano. ".repeat(8000);
