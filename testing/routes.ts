@@ -80,7 +80,6 @@ export const ROUTES = sameScreens([
     productID: talk.productId,
     productType: "Talk",
     title: "Apuntes",
-    noteData: "",
   }),
   route("(modals)/download-article", "Apendicitis aguda", { id: ids.article.inline }),
   route("(modals)/download-dx", "Abdomen agudo", { id: ids.quiz.fiveCases }),

@@ -32,12 +32,10 @@ const LINK_MAY_GIVE: Record<ParamName, boolean> = {
   lesson: true,
   lessonId: true,
   lessonIndex: true,
-  loadingNoteInfo: true,
   mail: true,
   message: true,
   moduleId: true,
   moduleIndex: true,
-  noteData: false,
   notebookId: true,
   // It announces a change that only the app can have made.
   passwordChange: false,

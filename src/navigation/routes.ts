@@ -44,13 +44,7 @@ export type Screens = {
   "/dx/[id]": ById;
   "/video-fullscreen": { video?: string; title?: string; itemId?: string; url?: string; userData?: string };
   "/(modals)/comments": Item;
-  "/(modals)/note": {
-    noteData?: string;
-    productType: string;
-    productID: string;
-    title: string;
-    loadingNoteInfo: "true" | "false";
-  };
+  "/(modals)/note": { productType: string; productID: string; title: string };
   "/(modals)/download-article": ById;
   "/(modals)/download-dx": ById;
 

@@ -15,7 +15,7 @@ test.each([
   ["ozmi://(tabs)/(profile)", "/(tabs)/(profile)/profile-home"],
   ["ozmi:///", "/"],
   ["", ""],
-  ['ozmi://note?productID=t1&note%44ata={"note":{"key":"x"}}', "/note?productID=t1"],
+  ['ozmi://playlist-form?productId=t1&playList%44ata={"id":"x"}', "/playlist-form?productId=t1"],
   ["/video-fullscreen?video=https://x.test/a&userData={}&itemId=t1&video=b", "/video-fullscreen?itemId=t1"],
   ["ozmi://(modals)/lesson-pdf?url=https://x.test&s3Key=a&s3Keys=b", "/(modals)/lesson-pdf"],
   ["ozmi://feature-video?url=https://expo-development-client/", "/feature-video"],
@@ -25,7 +25,7 @@ test.each([
 
 test("a link that cannot be read goes on without its parameters", () => {
   const warn = jest.spyOn(console, "warn").mockImplementation(() => {});
-  expect(redirectSystemPath({ path: "ozmi:/\\[/../note?noteData={}", initial: false })).toBe("ozmi:/\\[/../note");
+  expect(redirectSystemPath({ path: "ozmi:/\\[/../search?playlist={}", initial: false })).toBe("ozmi:/\\[/../search");
   warn.mockRestore();
 });
 

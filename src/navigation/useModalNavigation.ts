@@ -1,33 +1,22 @@
 import type { UserNote } from "@/backend/notes/userNotes";
+import { ignore } from "@/lib/errors";
 import { useModalCallbacks } from "./ModalContext";
 import { useNavigate } from "./useNavigate";
 
 type NoteRequest = {
-  note: UserNote | null | undefined;
-  /** Receives the note once the editor has created it. */
-  setNote: (note: UserNote) => void;
   productType: string;
   productID: string;
-  title?: string | null;
-  loadingNoteInfo?: boolean;
+  title: string;
+  /** Receives the note each time that the editor has saved it. */
+  setNote?: (note: UserNote) => void;
 };
 
 export function useModalNavigation() {
   const { setCallback } = useModalCallbacks();
   const { open } = useNavigate();
 
-  function openNote({ note, setNote, productType, productID, title, loadingNoteInfo }: NoteRequest) {
-    setCallback("setNote", setNote);
-    open({
-      pathname: "/(modals)/note",
-      params: {
-        ...(note && { noteData: JSON.stringify(note) }),
-        productType,
-        productID,
-        title: title ?? "",
-        loadingNoteInfo: loadingNoteInfo ? "true" : "false",
-      },
-    });
+  function openNote({ setNote = ignore, ...params }: NoteRequest) {
+    if (open({ pathname: "/(modals)/note", params })) setCallback("setNote", setNote);
   }
 
   return {

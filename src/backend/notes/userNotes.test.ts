@@ -37,7 +37,7 @@ test("a note is created, read back with its cards, and updated in the same file"
   expect((await getUserNoteByProduct("s1", "Surgery")).noteData).toEqual({ ...note, content, flashCards: [link] });
 
   await removeFlashCardFromNoteInDB("card", note.id);
-  const updated = await updateUserNote({ ...note, content: { ...content, summary: "Resumen" } });
+  const updated = await updateUserNote({ ...content, summary: "Resumen" }, "s1", "Surgery");
   expect(updated).toMatchObject({ note: note.note, flashCards: [] });
   const file = await cloud.object(path);
   expect(file?.contentType).toBe("application/json");
@@ -56,13 +56,15 @@ test("a missing or garbled file is a note without content, but a failed download
 });
 
 test("nothing is uploaded over a stored note, when that cannot be checked, or outside the user's folder", async () => {
-  const note = await storedNote();
+  await storedNote();
   await cloud.clearRequests();
 
   expect(await createUserNote({}, "s1", "Surgery")).toBeNull();
   expect(await createUserNote({}, "../../s1", "Surgery")).toBeNull();
   expect(await createUserNote({}, "s2", "..")).toBeNull();
-  expect(await updateUserNote({ ...note, note: { key: "../x.json" }, content })).toBeNull();
+  const theirs = { userId: "otro@ozmi.example", productID: "s3", productType: "Surgery" };
+  await cloud.putRecord("UserNotes", { ...theirs, note: { bucket: "b", region: "r", key: "users/otro/note.json" } });
+  expect(await updateUserNote(content, "s3", "Surgery")).toBeNull();
   await cloud.fail("notesByProduct");
   expect(await createUserNote({}, "s2", "Surgery")).toBeNull();
 

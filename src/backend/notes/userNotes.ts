@@ -10,7 +10,7 @@ import type { NoteRecordFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { required } from "../graphql/required";
 import type { ItemOf } from "../graphql/typedDocument";
-import { getStoredUser, getUserEmail, isSignedIn } from "../identity/currentUser";
+import { getStoredUser, getUserEmail } from "../identity/currentUser";
 import { type NoteContent, noteContentSchema, readNoteContent, writeNoteContent } from "./noteContent";
 
 export type FlashCardLink = ItemOf<NoteRecordFragment["flashCards"]>;
@@ -24,6 +24,9 @@ export type UserNote = Omit<NoteRecordFragment, "flashCards"> & {
 function toNote(record: NoteRecordFragment, content: NoteContent | null): UserNote {
   return { ...record, flashCards: record.flashCards.items, content };
 }
+
+const noteKey = (sub: string, productID: string, productType: string) =>
+  `users/${sub}/notes/${productType}/${productID}/note.json`;
 
 async function findNote(userId: string, productID: string, productType: string) {
   const variables = { productID, productTypeUserId: { eq: { productType, userId } } };
@@ -56,7 +59,7 @@ export async function createUserNote(
     if (await findNote(email, productID, productType)) return null;
 
     const content = noteContentSchema.parse(fields);
-    const note = await writeNoteContent(`users/${sub}/notes/${productType}/${productID}/note.json`, content);
+    const note = await writeNoteContent(noteKey(sub, productID, productType), content);
     const input = { productID, productType, userId: email, note };
     const { data } = await getClient().graphql({ query: createUserNotes, variables: { input } });
     return toNote(required(data.createUserNotes), content);
@@ -65,15 +68,19 @@ export async function createUserNote(
   }
 }
 
-/** Overwrites the note's file with its `content`. Null on failure. */
+/** Overwrites the file that the user's own record on the item names, whatever the caller holds. Null on failure. */
 export async function updateUserNote(
-  changed: Pick<UserNote, "id" | "note"> & { content: Partial<NoteContent> },
+  fields: Partial<NoteContent>,
+  productID: string,
+  productType: string,
 ): Promise<UserNote | null> {
-  const key = changed.note?.key;
-  if (!key || climbsOut(key) || !(await isSignedIn())) return null;
   try {
-    const content = noteContentSchema.parse(changed.content);
-    const input = { id: changed.id, note: await writeNoteContent(key, content) };
+    const { sub, email } = await getStoredUser();
+    const { id, note } = required(await findNote(email, productID, productType));
+    const key = note?.key ?? noteKey(sub, productID, productType);
+    if (climbsOut(key)) return null;
+    const content = noteContentSchema.parse(fields);
+    const input = { id, note: await writeNoteContent(key, content) };
     const { data } = await getClient().graphql({ query: updateUserNotes, variables: { input } });
     return toNote(required(data.updateUserNotes), content);
   } catch {

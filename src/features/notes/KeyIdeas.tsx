@@ -6,12 +6,18 @@ import { noteStyles } from "./noteStyles";
 
 type Ideas = NoteContent["keyIdeas"];
 
-type Props = { ideas: Ideas; onChange: (ideas: Ideas) => void; save: () => void };
+type Props = {
+  ideas: Ideas;
+  /** Typed but not added yet. */
+  newIdea: string;
+  setNewIdea: (text: string) => void;
+  onChange: (ideas: Ideas) => void;
+  save: () => void;
+};
 
-export function KeyIdeas({ ideas, onChange, save }: Props) {
+export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, save }: Props) {
   const list = useRef<ScrollView>(null);
   const newIdeaInput = useRef<TextInput>(null);
-  const [newIdea, setNewIdea] = useState("");
   // Rows keep their identity when one above them goes, so that the focus stays on the idea that was tapped.
   const [goneKeys, setGoneKeys] = useState<number[]>([]);
   const keys = Array.from({ length: ideas.length + goneKeys.length }, (_, key) => key).filter(

@@ -1,16 +1,20 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
+import type { UserNote } from "@/backend/notes/userNotes";
 import { useStore } from "@/lib/store";
+import { onBackground } from "@/platform/appState";
 import { growsWithText } from "@/platform/growsWithText";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { SheetHeader } from "@/ui/SheetHeader";
 import { colors } from "@/ui/theme/colors";
+import { showToast } from "@/ui/toast/toast";
 import { KeyIdeas } from "./KeyIdeas";
 import { NoteActions } from "./NoteActions";
 import { NoteImages } from "./NoteImages";
-import { createNoteDraft, type NoteSubject } from "./noteDraft";
 import { type ImageSide, withoutImage } from "./noteRules";
+import type { NoteItem } from "./noteStore";
 import { noteStyles } from "./noteStyles";
+import { useNote } from "./useNote";
 
 const TEXT_FIELDS = {
   title: { label: "Título", placeholder: "Escribe un título...", minHeight: 40 },
@@ -26,15 +30,46 @@ const TEXT_FIELDS = {
   },
 };
 
-/** The Cornell note on one item. It saves whenever a field is left; its inputs are read once. */
-export function Note(subject: NoteSubject) {
-  const [draft] = useState(() => createNoteDraft(subject));
-  const { values, loading, saves } = useStore(draft);
-  useEffect(() => void draft.load(), [draft]);
+type Props = NoteItem & {
+  /** Receives every saved note. */
+  setNote?: (note: UserNote) => void;
+};
+
+/** The Cornell note on one item. It saves whenever a field is left, and however the sheet is closed. */
+export function Note({ setNote, ...item }: Props) {
+  const note = useNote(item);
+  const { values, status, saves } = useStore(note);
+  const [newIdea, setNewIdea] = useState("");
+  const loading = status === "loading" && item.productID !== "";
+
+  function send(onlyEdits: boolean) {
+    note.save({ onlyEdits }).then(
+      (saved) => {
+        if (!saved) return;
+        showToast("¡Nota guardada!", { duration: "short" });
+        setNote?.(saved);
+      },
+      () => showToast("Error al guardar la nota.", { duration: "short" }),
+    );
+  }
+  const save = () => send(false);
+
+  // On a phone, neither closing the sheet nor leaving the app takes the focus from the field.
+  const saveEdits = useEffectEvent(() => send(true));
+  const finish = useEffectEvent(() => {
+    const { keyIdeas } = note.get().values;
+    if (newIdea !== "" || keyIdeas.some(({ value }) => value === "")) {
+      note.change({ keyIdeas: [...keyIdeas, { value: newIdea }].filter(({ value }) => value !== "") });
+    }
+    note.restoreIfEmptied();
+    send(true);
+  });
+  useEffect(() => onBackground(() => saveEdits()), []);
+  useEffect(() => () => finish(), []);
 
   function removeImage(cardId: string, side: ImageSide) {
-    draft.change({ images: withoutImage(draft.get().values.images, cardId, side) });
-    void draft.save();
+    note.change({ images: withoutImage(note.get().values.images, cardId, side) });
+    save();
   }
 
   function textField(name: keyof typeof TEXT_FIELDS) {
@@ -48,8 +83,8 @@ export function Note(subject: NoteSubject) {
           placeholder={placeholder}
           placeholderTextColor={colors.grey}
           value={values[name]}
-          onChangeText={(text) => draft.change({ [name]: text })}
-          onBlur={draft.save}
+          onChangeText={(text) => note.change({ [name]: text })}
+          onBlur={save}
           textAlignVertical="top"
           style={[noteStyles.text, noteStyles.field, styles.multiline, { minHeight }, growsWithText]}
         />
@@ -60,15 +95,26 @@ export function Note(subject: NoteSubject) {
   return (
     <>
       <SheetHeader title="Mis Notas" color={colors.black} />
-      <NoteActions values={values} loading={loading} saving={saves > 0} save={draft.save} />
+      <NoteActions values={values} loading={loading} saving={saves > 0} save={save} />
       <View style={styles.form}>
         {loading ? (
           <LoadingComponent size="large" />
         ) : (
           <>
+            {status === "unread" && (
+              <Text role="alert" style={[noteStyles.text, styles.unread]}>
+                No se pudo cargar tu nota. Lo que escribas se añadirá a lo que ya tenías.
+              </Text>
+            )}
             {textField("title")}
             {textField("body")}
-            <KeyIdeas ideas={values.keyIdeas} onChange={(keyIdeas) => draft.change({ keyIdeas })} save={draft.save} />
+            <KeyIdeas
+              ideas={values.keyIdeas}
+              newIdea={newIdea}
+              setNewIdea={setNewIdea}
+              onChange={(keyIdeas) => note.change({ keyIdeas })}
+              save={save}
+            />
             {textField("summary")}
             <NoteImages images={values.images} onRemove={removeImage} />
           </>
@@ -79,6 +125,7 @@ export function Note(subject: NoteSubject) {
 }
 
 const styles = StyleSheet.create({
+  unread: { color: colors.error },
   form: { gap: 22, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 48 },
   multiline: { maxHeight: 100, lineHeight: 20 },
 });

@@ -3,18 +3,9 @@ import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useModalCallbacks } from "@/navigation/ModalContext";
 import { colors } from "@/ui/theme/colors";
 import { Note } from "./Note";
-import { parseNoteData } from "./noteRules";
+import type { NoteItem } from "./noteStore";
 
-type Props = {
-  noteData?: string;
-  productID: string;
-  productType: string;
-  title: string;
-  /** The opener had not read the item's note yet, so the one it handed over may be another's. */
-  loadingNoteInfo: boolean;
-};
-
-export function NoteModal({ noteData, loadingNoteInfo, ...item }: Props) {
+export function NoteModal(item: NoteItem) {
   const { getCallback } = useModalCallbacks();
   return (
     <KeyboardAwareScrollView
@@ -23,7 +14,7 @@ export function NoteModal({ noteData, loadingNoteInfo, ...item }: Props) {
       showsVerticalScrollIndicator={false}
       style={styles.sheet}
     >
-      <Note {...item} note={loadingNoteInfo ? null : parseNoteData(noteData)} setNote={getCallback("setNote")} />
+      <Note {...item} setNote={getCallback("setNote")} />
     </KeyboardAwareScrollView>
   );
 }

@@ -1,23 +1,6 @@
-import { z } from "zod";
-import { type NoteContent, noteContentSchema } from "@/backend/notes/noteContent";
-import type { UserNote } from "@/backend/notes/userNotes";
-import { parseJson } from "@/lib/json";
+import type { NoteContent } from "@/backend/notes/noteContent";
 
 export type ImageSide = "frontImg" | "backImg";
-
-const handedNote = z.object({
-  id: z.string(),
-  note: z.object({ key: z.string() }),
-  content: noteContentSchema,
-});
-
-/** What it takes to write a note again. */
-export type StoredNote = Pick<UserNote, "id" | "note" | "content">;
-
-/** The note that the opener handed over, when it came whole. */
-export function parseNoteData(text: string | undefined): StoredNote | null {
-  return handedNote.safeParse(parseJson(text)).data ?? null;
-}
 
 export function formValuesOf(content: NoteContent | null | undefined, itemTitle: string): NoteContent {
   return { body: "", keyIdeas: [], summary: "", images: {}, ...content, title: content?.title || itemTitle };

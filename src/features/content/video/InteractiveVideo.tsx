@@ -8,6 +8,7 @@ import { railEntries } from "@/features/media/interactiveVideo/railEntries";
 import { Template } from "@/features/media/interactiveVideo/Template";
 import { ProductInfo } from "@/features/media/panels/ProductInfo";
 import { QIAShare } from "@/features/media/panels/QIAShare";
+import { useNoteEditor } from "@/features/notes/useNoteEditor";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { OzmiList } from "../recommendations/OzmiList";
 import { ProductList } from "../recommendations/ProductList";
@@ -16,8 +17,10 @@ import { VIDEO_KINDS } from "./videoKinds";
 
 /** An item in the interactive player, with everything that its page would offer on the rails. */
 export function InteractiveVideo({ detail }: { detail: VideoDetail }) {
-  const { kind, item, stream, webPath, userLike, note, setNote, suggestions } = detail;
-  const { openNote, openPlaylistMenu } = useModalNavigation();
+  const { kind, item, stream, webPath, userLike, suggestions } = detail;
+  const { openPlaylistMenu } = useModalNavigation();
+  const owner = { productID: item.id, productType: kind };
+  const openEditor = useNoteEditor({ ...owner, title: item.title ?? "" });
   // Held here: the rails come and go, and the whole player does with the note editor.
   const like = useLike(item, userLike);
   const [viewedProduct, setViewedProduct] = useState(detail.viewedProduct);
@@ -34,7 +37,6 @@ export function InteractiveVideo({ detail }: { detail: VideoDetail }) {
           railEntries.recommendations(<ProductList list={list} />),
           railEntries.info(<ProductInfo {...info} type="Talk" />, "information-circle-outline"),
         ];
-  const owner = { productID: item.id, productType: kind, note, setNote };
 
   return (
     <Template
@@ -55,7 +57,7 @@ export function InteractiveVideo({ detail }: { detail: VideoDetail }) {
         railEntries.flashcards(
           <Flashcards {...owner} isQIA productTitle={item.title} flashCards={getFlashCardImages(item.flashCards)} />,
         ),
-        railEntries.note(() => openNote({ ...owner, title: item.title })),
+        railEntries.note(openEditor),
         railEntries.inline(
           <QIAShare
             product={item}

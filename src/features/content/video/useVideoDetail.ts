@@ -1,8 +1,6 @@
-import { useState } from "react";
 import { ozmiProducts } from "@/backend/catalog/ozmiProducts";
 import { authModeFor } from "@/backend/graphql/authMode";
 import { getUserLikeByProduct, type UserLike } from "@/backend/likes/userLike";
-import { getUserNoteByProduct, type UserNote } from "@/backend/notes/userNotes";
 import { initViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { getStreamUrl } from "@/backend/storage/addresses";
 import { useUser } from "@/session/UserContext";
@@ -10,7 +8,7 @@ import { useRequest } from "@/ui/useRequest";
 import { fetchRecommendations, type Recommendations } from "../recommendations/fetchRecommendations";
 import { VIDEO_KINDS, type VideoItem, type VideoKind } from "./videoKinds";
 
-type UserRecords = { viewedProduct: ViewedProduct | null; userLike: UserLike | null; note: UserNote | null };
+type UserRecords = { viewedProduct: ViewedProduct | null; userLike: UserLike | null };
 
 export type VideoDetail = UserRecords & {
   kind: VideoKind;
@@ -19,7 +17,6 @@ export type VideoDetail = UserRecords & {
   stream: string;
   webPath: string;
   suggestions: Recommendations;
-  setNote: (note: UserNote) => void;
 };
 
 type State =
@@ -27,15 +24,14 @@ type State =
   | { status: "failed"; retry: () => void }
   | { status: "ready"; detail: VideoDetail };
 
-const NO_RECORDS: UserRecords = { viewedProduct: null, userLike: null, note: null };
+const NO_RECORDS: UserRecords = { viewedProduct: null, userLike: null };
 
 async function fetchUserRecords(id: string, kind: VideoKind): Promise<UserRecords> {
-  const [viewedProduct, userLike, { noteData }] = await Promise.all([
+  const [viewedProduct, userLike] = await Promise.all([
     initViewedProductByUser(id, kind),
     getUserLikeByProduct(id, kind),
-    getUserNoteByProduct(id, kind),
   ]);
-  return { viewedProduct, userLike, note: noteData };
+  return { viewedProduct, userLike };
 }
 
 /** Everything that the screen of one video item shows. The caller mounts anew for another item. */
@@ -47,7 +43,6 @@ export function useVideoDetail(kind: VideoKind, id: string): State {
   const item = useRequest(() => fetch(id, authModeFor(userIsLogged)), fullAccess);
   const related = useRequest(async () => (fullAccess ? fetchRecommendations(kind, id) : []), fullAccess).outcome;
   const records = useRequest(async () => (userIsLogged ? fetchUserRecords(id, kind) : NO_RECORDS), userIsLogged);
-  const [saved, setSaved] = useState<{ over: UserRecords; note: UserNote }>();
 
   if (item.outcome.status === "failed") {
     const retry = () => {
@@ -72,9 +67,6 @@ export function useVideoDetail(kind: VideoKind, id: string): State {
       recommendations: related.status === "loaded" ? related.value : [],
       loading: related.status === "loading",
     },
-    // A note saved by one user must not outlast that user's records.
-    note: saved?.over === own ? saved.note : own.note,
-    setNote: (note) => setSaved({ over: own, note }),
   };
   return { status: "ready", detail };
 }

@@ -1,10 +1,8 @@
 import { useRef, useState } from "react";
 import { type AccessibilityActionEvent, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Carousel, type CarouselPanGesture, type CarouselRef } from "react-native-reanimated-carousel";
-import type { UserNote } from "@/backend/notes/userNotes";
 import type { FlashCard } from "@/backend/storage/recordImages";
 import { textStyles } from "@/ui/theme/text";
-import { linksCard } from "./cardSaver";
 import { Flashcard } from "./Flashcard";
 import { useSavedCards } from "./useSavedCards";
 
@@ -17,10 +15,6 @@ type Props = {
   productID?: string;
   productType?: string;
   productTitle?: string | null;
-  /** The user's note on the item, or null while there is none. */
-  note?: UserNote | null;
-  /** A save that outlasts its item reports to the setter that was given with that item. */
-  setNote?: (note: UserNote) => void;
   hideSaveFlashCardButton?: boolean;
 };
 
@@ -46,8 +40,8 @@ const STACK = {
 const STEPS = [{ name: "increment" }, { name: "decrement" }];
 
 function Stack(props: Props) {
-  const { flashCards, isQIA, isProfile, productID = "", productType = "", productTitle, note, setNote } = props;
-  const handleSavedFlashCard = useSavedCards({ productID, productType, productTitle }, note, setNote);
+  const { flashCards, isQIA, isProfile, productID = "", productType = "", productTitle } = props;
+  const { cardIds, handleSavedFlashCard } = useSavedCards({ productID, productType, title: productTitle ?? "" });
   const carousel = useRef<CarouselRef>(null);
   const [current, setCurrent] = useState(0);
   const [room, setRoom] = useState<number>();
@@ -90,7 +84,7 @@ function Stack(props: Props) {
               index={index}
               length={length}
               isQIA={isQIA}
-              saved={linksCard(note, item.id)}
+              saved={cardIds.includes(item.id)}
               handleSavedFlashCard={props.hideSaveFlashCardButton ? undefined : handleSavedFlashCard}
             />
           </View>

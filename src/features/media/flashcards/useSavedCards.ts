@@ -1,10 +1,10 @@
-import { useEffect, useState } from "react";
-import type { UserNote } from "@/backend/notes/userNotes";
 import type { FlashCard } from "@/backend/storage/recordImages";
+import type { NoteItem } from "@/features/notes/noteStore";
+import { useNote } from "@/features/notes/useNote";
+import { useStore } from "@/lib/store";
 import { showAlert } from "@/platform/dialogs";
 import { haptic } from "@/platform/haptics";
 import { showToast } from "@/ui/toast/toast";
-import { createCardSaver, linksCard, type NoteOwner } from "./cardSaver";
 
 const SAVING = { success: "Flashcard guardada exitosamente en tus notas.", error: "Error al guardar la flashcard." };
 const REMOVING = {
@@ -12,19 +12,22 @@ const REMOVING = {
   error: "Error al eliminar la flashcard.",
 };
 
-/** Gives the action of a card's bookmark. The item is read once: mount anew for another. */
-export function useSavedCards(owner: NoteOwner, note: UserNote | null | undefined, setNote?: (note: UserNote) => void) {
-  const [saver] = useState(() => createCardSaver(owner));
-  useEffect(() => saver.hold(note ?? null), [saver, note]);
+/** The cards that the user's note on an item holds, and the action of a card's bookmark. */
+export function useSavedCards(item: NoteItem) {
+  const note = useNote(item);
+  const { cardIds } = useStore(note);
 
-  return async (card: FlashCard, index: number) => {
-    if (note === undefined) return showAlert("Error", "Nota indefinida");
-    const saved = linksCard(note, card.id);
-    const change = saved ? saver.removeFlashCardToNote(card) : saver.addFlashCardToNote(card, index + 1);
-    const changed = await change.catch(() => null);
-    if (changed) setNote?.(changed);
-    const outcome = changed ? "success" : "error";
+  async function handleSavedFlashCard(card: FlashCard, index: number) {
+    if (!item.productID) return showAlert("Error", "Nota indefinida");
+    const saved = cardIds.includes(card.id);
+    const change = saved ? note.removeFlashCardToNote(card) : note.addFlashCardToNote(card, index + 1);
+    const outcome = await change.then(
+      () => "success" as const,
+      () => "error" as const,
+    );
     haptic(outcome);
     showToast((saved ? REMOVING : SAVING)[outcome], { duration: "short", position: "bottom" });
-  };
+  }
+
+  return { cardIds, handleSavedFlashCard };
 }

@@ -9,8 +9,6 @@ function productOf({ productType, lesson, surgery, talk }: Linked) {
   return productType === "Talk" ? talk : null;
 }
 
-export const getProductId = (note: Linked) => productOf(note)?.id ?? null;
-
 export function getProductTitle(note: Linked): { type: string; title: string } | null {
   const { productType, lesson, surgery, talk } = note;
   if (productType === "Surgery" && surgery) return { type: "Cirugía", title: surgery.title ?? "" };

@@ -2,7 +2,6 @@ import { useRef, useState } from "react";
 import type { UserNote } from "@/backend/notes/userNotes";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { usePagedList } from "@/ui/paging/usePagedList";
-import { getProductId } from "./noteLabels";
 import { getUserNotes, type NoteEntry, readBody } from "./savedNotes";
 
 /** The user's notes, page by page, and the one that is shown under them. */
@@ -30,19 +29,15 @@ export function useMyNotes() {
 
   function handleModalNoteSnapPress() {
     if (!selectedNote) return;
-    const { id, note, savedFlashCards, content, productType } = selectedNote;
-    // Without its body the editor would start blank, and its first save would overwrite the note.
+    const { id, content, productID, productType } = selectedNote;
+    // The card offers to read the body again while it has none.
     if (!content) return void selectNote(selectedNote);
-    const flashCards = selectedNote.flashCards.map((card) => ({ flashCardID: card.id, userNotesID: id }));
     openNote({
-      note: { id, note, savedFlashCards, content, flashCards },
-      // What the editor hands back knows nothing of the item or the cards: only its text is news.
-      setNote: (saved) => {
-        setContent(saved);
-        setSelectedId(saved.id);
-      },
+      productID,
       productType,
-      productID: getProductId(selectedNote) ?? "",
+      title: content.title,
+      // What the editor hands back knows nothing of the item or the cards: only its text is news.
+      setNote: (saved) => setContent({ id, content: saved.content }),
     });
   }
 

@@ -1,8 +1,6 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 import type { FlashCard } from "@/backend/storage/recordImages";
 
-export const blankNote = (title: string): NoteContent => ({ title, body: "", keyIdeas: [], summary: "", images: {} });
-
 const append = (text: string, block: string) => (text ? `${text}\n\n${block}` : block);
 
 /** A note with a card written into it: the front as a key idea, the back in the body, the hidden text in the summary. */
@@ -20,4 +18,9 @@ export function withFlashCard(content: NoteContent, card: FlashCard, number: num
     summary: append(content.summary, `${heading}\n${card.hiddenText ?? ""}`),
     images: frontImg || backImg ? { ...content.images, [card.id]: pictures } : content.images,
   };
+}
+
+export function hasFlashCard(content: NoteContent, card: FlashCard, number: number): boolean {
+  const line = withFlashCard(content, card, number).keyIdeas.at(-1)?.value;
+  return content.keyIdeas.some(({ value }) => value === line);
 }

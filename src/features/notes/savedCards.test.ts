@@ -1,7 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
 import type { FlashCard } from "@/backend/storage/recordImages";
-import { createCardSaver } from "./cardSaver";
+import { createNoteStore } from "./noteStore";
 
 const cloud = setUpCloud();
 beforeEach(() => cloud.signIn(cloud.accounts.empty));
@@ -23,17 +23,19 @@ const pictured: FlashCard = {
   backImg: { key: "b", url: "https://cdn.example/b" },
 };
 
-const newSaver = () => createCardSaver({ productID: "s1", productType: "Surgery", productTitle: "Apéndice" });
+const newSaver = () =>
+  createNoteStore(cloud.accounts.empty.email, { productID: "s1", productType: "Surgery", title: "Apéndice" });
 const stored = async () => (await getUserNoteByProduct("s1", "Surgery")).noteData;
 
 test("cards saved at the same moment all reach the note, and a removed one leaves its lines", async () => {
   const saver = newSaver();
   await Promise.all([saver.addFlashCardToNote(pictured, 3), saver.addFlashCardToNote(plain, 7)]);
-  const note = await saver.removeFlashCardToNote(pictured);
+  await saver.removeFlashCardToNote(pictured);
 
-  expect(await stored()).toEqual(note);
-  expect(note.flashCards).toMatchObject([{ flashCardID: "p" }]);
-  expect(note.content).toEqual({
+  const note = await stored();
+  expect(saver.get()).toMatchObject({ cardIds: ["p"], values: note?.content });
+  expect(note?.flashCards).toMatchObject([{ flashCardID: "p" }]);
+  expect(note?.content).toEqual({
     title: "Apéndice",
     body: "Flashcard 3:\nReverso (F3_Img_2)\n\nFlashcard 7:\nEso",
     summary: "Flashcard 3:\nOculto\n\nFlashcard 7:\n",
@@ -57,10 +59,16 @@ test("a note that the screen failed to read is added to, never replaced", async 
   expect((await stored())?.content?.body).toBe("Mis apuntes\n\nFlashcard 1:\nEso");
 });
 
-test("trying again after a failed link does not repeat the card's lines", async () => {
+test.each([
+  ["fail", "createFlashCardNote"],
+  ["loseAnswer", "createFlashCardNote"],
+  ["loseAnswer", "createUserNotes"],
+] as const)("trying again after %s of %s saves the card, and its lines once", async (fault, operation) => {
   const saver = newSaver();
-  await cloud.fail("createFlashCardNote", { times: 1 });
+  await cloud[fault](operation);
+
   await expect(saver.addFlashCardToNote(plain, 1)).rejects.toBeDefined();
+  await cloud.liftFaults();
   await saver.addFlashCardToNote(plain, 1);
   expect(await stored()).toMatchObject({ content: { body: "Flashcard 1:\nEso" }, flashCards: [{ flashCardID: "p" }] });
 });

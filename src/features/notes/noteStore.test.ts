@@ -1,0 +1,84 @@
+import { setUpCloud } from "@testing/cloud";
+import { createUserNote, getUserNoteByProduct, updateUserNote } from "@/backend/notes/userNotes";
+import { createNoteStore } from "./noteStore";
+import { printedNote } from "./printedNote";
+
+const cloud = setUpCloud();
+const ana = cloud.accounts.empty;
+
+const storedContent = async () => (await getUserNoteByProduct("l1", "Lesson")).noteData?.content;
+
+async function loadedNote() {
+  const note = createNoteStore(ana.email, { productID: "l1", productType: "Lesson", title: "Choque" });
+  await note.load();
+  return note;
+}
+
+beforeEach(() => cloud.signIn(ana));
+
+test("overlapping saves make one note, with what was typed while the first one ran", async () => {
+  const note = await loadedNote();
+  note.change({ body: "Líquidos" });
+  const first = note.save();
+  note.change({ summary: "Vasopresor" });
+  await Promise.all([first, note.save()]);
+
+  expect(await cloud.records("UserNotes", { productID: "l1" })).toHaveLength(1);
+  expect(await storedContent()).toMatchObject({ title: "Choque", body: "Líquidos", summary: "Vasopresor" });
+});
+
+test("a note that could not be read is not overwritten, and joins what was typed once it can be", async () => {
+  await createUserNote({ body: "De ayer" }, "l1", "Lesson");
+  const outage = await cloud.fail("notesByProduct");
+  const note = await loadedNote();
+  expect(note.get().status).toBe("unread");
+  note.change({ body: "De hoy" });
+  await expect(note.save()).rejects.toThrow();
+
+  await outage.lift();
+  expect((await storedContent())?.body).toBe("De ayer");
+  await note.save();
+  expect((await storedContent())?.body).toBe("De ayer\n\nDe hoy");
+});
+
+test.each([
+  ["fail", "createUserNotes"],
+  ["loseAnswer", "createUserNotes"],
+] as const)("after %s of %s, the next load sends the text as it is by then", async (fault, operation) => {
+  const note = await loadedNote();
+  const outage = await cloud[fault](operation);
+  note.change({ body: "Primero" });
+  await expect(note.save()).rejects.toThrow();
+  await outage.lift();
+
+  note.change({ body: "Corregido" });
+  await note.load();
+  expect([note.get().unsent, (await storedContent())?.body]).toEqual([false, "Corregido"]);
+});
+
+test("a load takes up what another device wrote, and an emptied note comes back", async () => {
+  await createUserNote({ body: "De ayer" }, "l1", "Lesson");
+  const note = await loadedNote();
+  await updateUserNote({ body: "Desde la tableta" }, "l1", "Lesson");
+  await note.load();
+
+  note.change({ body: "" });
+  expect(await note.save()).toBeNull();
+  note.restoreIfEmptied();
+  expect(note.get().values.body).toBe("Desde la tableta");
+});
+
+test("a text that waits to be sent never goes into the next user's note", async () => {
+  const note = await loadedNote();
+  note.change({ body: "De Ana" });
+  await cloud.signOut();
+  await cloud.signIn(cloud.accounts.second);
+  await expect(note.save()).rejects.toThrow();
+  expect(await cloud.requests("s3.put")).toEqual([]);
+});
+
+test("the printed page shows a note's texts as text", () => {
+  const text = "PA <90 <script>";
+  const page = printedNote({ title: text, body: text, summary: text, keyIdeas: [{ value: text }], images: {} }, "");
+  expect(page.split("PA &lt;90 &lt;script&gt;")).toHaveLength(5);
+});
