@@ -216,7 +216,7 @@ test("the landing keeps what was typed in a closed panel, and lets go of a signe
   await app.open("/register-modal");
   await app.button("Volver").click();
   await app.expectPath("/");
-  await app.openOver("/first");
+  await app.open("/first");
   await app.button("Iniciar Sesión").click();
   await app.field("Usuario").fill(accounts.complete.email);
   await app.button("Regístrate gratis").click();

@@ -97,17 +97,22 @@ test("a playlist is made from a talk, filled, put in order and deleted", async (
   expect(await own()).toEqual([]);
 });
 
-test("the editor survives a reload, and refuses a link to another user's playlist", async ({ app, anotherDevice }) => {
+test("the editor opens a playlist with a percent sign, and refuses another user's", async ({
+  app,
+  cloud,
+  anotherDevice,
+}) => {
+  await cloud.updateRecord("Playlist", ids.playlist.allKinds, { title: "Repaso %22rápido%22" });
   await app.open(`/playlist/${ids.playlist.allKinds}`, { as: accounts.complete });
   await app.button("Editar playlist").click();
   await app.expectPath("/playlist-form");
-  await app.reload();
-  await expect(app.field("Nombre de la playlist")).toHaveValue("Para mi próxima guardia");
+  await expect(app.field("Nombre de la playlist")).toHaveValue("Repaso %22rápido%22");
 
   const stranger = await anotherDevice();
-  await stranger.open(`/playlist-form${new URL(app.page.url()).search}`, { as: accounts.second });
+  await stranger.open("/downloads", { as: accounts.second });
+  await stranger.openOver(`/playlist-form${new URL(app.page.url()).search}`);
   await expect(stranger.dialog("Error")).toContainText("Error al actualizar la playlist");
-  await stranger.expectPath("/");
+  await stranger.expectPath("/downloads");
 });
 
 test("my content pages the courses, and an edited note keeps its label and cards", async ({ app, cloud }) => {
