@@ -27,11 +27,21 @@ test("attempts outlast a reload and a failed read, run out, and start over with 
 
   const unreadable = await cloud.fail("viewedProductByUser", { match: game.chapterId(1) });
   await app.reload();
-  await app.button("Comenzar evaluación").click();
   await expect(app.text(/^No pudimos consultar tus intentos/)).toBeVisible();
+  await expect(app.text(/^Intento/)).toBeHidden();
   await unreadable.lift();
-  await app.button("Comenzar evaluación").click();
+  await app.button("Reintentar").click();
   await expect(app.text("Intento 2/3")).toBeVisible();
+
+  // The game opens without its run, which the attempts are counted in.
+  const noRun = await cloud.fail("viewedProductByUser", { match: `"${game.id}"` });
+  await app.reload();
+  await app.button("Jugar").click();
+  await expect(app.text(/^No pudimos consultar tus intentos/)).toBeVisible();
+  await noRun.lift();
+  await app.button("Reintentar").click();
+  await expect(app.text("Intento 2/3")).toBeVisible();
+  await app.button("Comenzar evaluación").click();
   await answerEvaluation(app, 0);
   await attemptsSaved(2);
   await app.button("Reintentar").click();
@@ -54,7 +64,7 @@ test("a pass earns one certification, drawn on the game's template", async ({ ap
   await answerEvaluation(app, 4);
   await app.button("Obtener certificado").click();
 
-  await cloud.fail("createCertification", { times: 1 });
+  await cloud.loseAnswer("createCertification", { times: 1 });
   await app.button("Generar certificado").click();
   await expect(app.text(/^No pudimos generar tu certificado/)).toBeVisible();
   await expect(app.button("Continuar")).toBeHidden();

@@ -10,9 +10,9 @@ const REFUSAL = { data: null, errors: [{ message: "Tabla ocupada" }] };
 beforeEach(() => backend.mockReset());
 
 test("the latest run is resumed, in whatever order the runs come", async () => {
-  const items = ["2025-01-01", "2025-03-01", "2025-02-01"].map((createdAt) => ({ id: createdAt, createdAt }));
+  const items = ["2025-01-01", "2025-03-01", "2025-02-01"].map((updatedAt) => ({ id: updatedAt, updatedAt }));
   backend.mockResolvedValue({ data: { viewedProductByUser: { items } } });
-  expect((await loadGameProgress("game"))?.viewedProduct.id).toBe("2025-03-01");
+  expect((await loadGameProgress("game")).viewedProduct.id).toBe("2025-03-01");
 });
 
 test("a lookup that is answered with errors starts no second run", async () => {
@@ -23,5 +23,5 @@ test("a lookup that is answered with errors starts no second run", async () => {
 
 test("a run whose record is refused is no run", async () => {
   backend.mockResolvedValue(REFUSAL);
-  expect(await startNewRun("game")).toBeNull();
+  await expect(startNewRun("game")).rejects.toThrow();
 });

@@ -1,11 +1,13 @@
 import type { UnknownRecord } from "@/lib/json";
 import { listOf, numberOrZero } from "@/lib/looseValues";
 import { getUserEmail } from "../identity/currentUser";
+import { createRecordKeeper, recordKey } from "../progress/recordKeeper";
 import { parseJSON } from "./gameSettings";
 import {
   createViewedProductByUserProgress,
   type GameProgressRecord,
   getViewedProductByUserProgress,
+  holdsPass,
   updateViewedProductByUserProgress,
 } from "./progressRecords";
 
@@ -35,6 +37,8 @@ export interface StoredRun extends RunProgress {
 }
 
 export interface ChapterOutcome {
+  /** Who played it. The save may go out after they have signed out. */
+  userId: string;
   /** The record of the run in which the chapter was played. */
   parentId: string;
   /** Seconds. */
@@ -56,8 +60,7 @@ function statisticsOf(data: Partial<Record<keyof InteractiveGameProgress, unknow
   };
 }
 
-function asRun(record: GameProgressRecord | null): StoredRun | null {
-  if (!record) return null;
+function asRun(record: GameProgressRecord): StoredRun {
   return {
     ...statisticsOf(parseJSON(record.customData)),
     viewedProduct: record,
@@ -67,22 +70,78 @@ function asRun(record: GameProgressRecord | null): StoredRun | null {
   };
 }
 
-/** The user's latest run of a game; the first call starts one. */
-export async function loadGameProgress(gameId: string): Promise<StoredRun | null> {
+type RunFields = Pick<GameProgressRecord, "id" | "percentage" | "finished" | "customData"> & {
+  currentLessonID?: string;
+};
+
+type ChapterFields = Pick<GameProgressRecord, "percentage" | "finished" | "parentViewedProductID" | "customData"> & {
+  grade?: number;
+};
+
+type ChapterSave = { userId: string; chapterId: string; fields: ChapterFields };
+
+/** A record counts in the run that it was made in, and a pass in later runs too. */
+const countsIn = (runId: string | null, record: Pick<ChapterFields, "parentViewedProductID" | "customData">) =>
+  record.parentViewedProductID === runId || holdsPass(record);
+
+/** A finished record that still counts is never rewritten. */
+const isFinal = (record: Omit<ChapterFields, "grade">, { parentViewedProductID }: ChapterFields) =>
+  record.finished && countsIn(parentViewedProductID, record);
+
+const chapters = createRecordKeeper<ChapterSave>({
+  async write({ userId, chapterId, fields }) {
+    const stored = await getViewedProductByUserProgress(userId, chapterId);
+    if (!stored || !countsIn(fields.parentViewedProductID, stored)) {
+      await createViewedProductByUserProgress(userId, chapterId, "Lesson", fields);
+    } else if (!stored.finished) {
+      await updateViewedProductByUserProgress({ id: stored.id, ...fields });
+    }
+  },
+  combine: (earlier, later) => (isFinal(earlier.fields, later.fields) ? earlier : later),
+});
+
+const runs = createRecordKeeper<RunFields>({
+  async write(fields) {
+    // A run moves past a chapter only after that chapter's result has gone out.
+    await chapters.writesEnded();
+    await updateViewedProductByUserProgress(fields);
+  },
+  // Each save holds the whole run.
+  combine: (_earlier, later) => later,
+});
+
+/** Runs a lookup in the game's turn, and completes its run with what has not been sent yet. */
+async function readRun(gameId: string, lookUp: (email: string) => Promise<GameProgressRecord>): Promise<StoredRun> {
   const email = await getUserEmail();
-  const record = await getViewedProductByUserProgress(email, gameId);
-  return asRun(record ?? (await createViewedProductByUserProgress(email, gameId, "InteractiveGame")));
+  const key = recordKey(email, gameId);
+  return runs.read(key, async () => {
+    const record = await lookUp(email);
+    // A write to an earlier run would make that the present one again.
+    if (runs.unsent(key)?.id !== record.id) runs.forget(key);
+    return asRun({ ...record, ...runs.unsent(key) });
+  });
 }
 
-/** Earlier runs stay as they are. */
-export async function startNewRun(gameId: string): Promise<StoredRun | null> {
-  return asRun(await createViewedProductByUserProgress(await getUserEmail(), gameId, "InteractiveGame"));
+/** The user's present run of a game; the first call starts one. A failure rejects. */
+export function loadGameProgress(gameId: string): Promise<StoredRun> {
+  return readRun(
+    gameId,
+    async (email) =>
+      (await getViewedProductByUserProgress(email, gameId)) ??
+      createViewedProductByUserProgress(email, gameId, "InteractiveGame"),
+  );
 }
 
-export function saveGameProgress(recordId: string, progress: RunProgress): Promise<GameProgressRecord | null> {
+/** Earlier runs stay as they are. A failure rejects. */
+export function startNewRun(gameId: string): Promise<StoredRun> {
+  return readRun(gameId, (email) => createViewedProductByUserProgress(email, gameId, "InteractiveGame"));
+}
+
+/** A failure rejects. The progress still counts at the game's next opening, and is sent again then. */
+export function saveGameProgress({ id, userId, productID }: GameProgressRecord, progress: RunProgress): Promise<void> {
   const { percentage, finished, currentLessonID } = progress;
-  return updateViewedProductByUserProgress({
-    id: recordId,
+  return runs.save(recordKey(userId, productID), {
+    id,
     percentage,
     finished,
     customData: JSON.stringify(statisticsOf(progress)),
@@ -90,16 +149,11 @@ export function saveGameProgress(recordId: string, progress: RunProgress): Promi
   });
 }
 
-/** A finished record is never rewritten, and one whose data say `passed` holds for later runs too. */
-export async function saveChapterProgress(
+/** A failure rejects. The result still counts at the chapter's next reading, and is sent again then. */
+export function saveChapterProgress(
   chapterId: string,
-  { parentId, timeElapsed, gameData }: ChapterOutcome,
-): Promise<GameProgressRecord | null> {
-  const email = await getUserEmail();
-  const latest = await getViewedProductByUserProgress(email, chapterId);
-  const current = latest?.parentViewedProductID === parentId || parseJSON(latest?.customData).passed ? latest : null;
-  if (current?.finished) return current;
-
+  { userId, parentId, timeElapsed, gameData }: ChapterOutcome,
+): Promise<void> {
   const { progress, passed, grade } = gameData ?? {};
   const fields = {
     percentage: Math.round(numberOrZero(progress)) || 100,
@@ -108,13 +162,17 @@ export async function saveChapterProgress(
     customData: JSON.stringify({ timeElapsed, ...gameData }),
     ...(typeof grade === "number" ? { grade } : {}),
   };
-  return current
-    ? updateViewedProductByUserProgress({ id: current.id, ...fields })
-    : createViewedProductByUserProgress(email, chapterId, "Lesson", fields);
+  return chapters.save(recordKey(userId, chapterId), { userId, chapterId, fields });
 }
 
-/** The user's latest record of a chapter, with its `customData` read. Null when there is none; a failure rejects. */
+/** The user's result of a chapter, after the saves under way. Null when there is none; a failure rejects. */
 export async function loadChapterCustomData(chapterId: string) {
-  const record = await getViewedProductByUserProgress(await getUserEmail(), chapterId);
-  return record && { ...record, customData: parseJSON(record.customData) };
+  const email = await getUserEmail();
+  const key = recordKey(email, chapterId);
+  return chapters.read(key, async () => {
+    const stored = await getViewedProductByUserProgress(email, chapterId);
+    const unsent = chapters.unsent(key)?.fields;
+    const result = unsent && !(stored && isFinal(stored, unsent)) ? unsent : stored;
+    return result && { parentViewedProductID: result.parentViewedProductID, customData: parseJSON(result.customData) };
+  });
 }

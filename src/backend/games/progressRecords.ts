@@ -1,4 +1,4 @@
-import { present } from "@/lib/lists";
+import { highestBy, present } from "@/lib/lists";
 import {
   createViewedProductProgress,
   updateViewedProductProgress,
@@ -6,8 +6,11 @@ import {
 } from "../generated/operations/games";
 import type { CreateViewedProductInput, UpdateViewedProductInput } from "../generated/types";
 import { graphqlWithAuthFallback } from "../graphql/authFallback";
+import { required } from "../graphql/required";
 import type { RecordOf } from "../graphql/typedDocument";
+import { inTime } from "../progress/recordKeeper";
 import { readGameData } from "./gameErrors";
+import { parseJSON } from "./gameSettings";
 
 // Unlike the progress of videos and courses, these reject on failure and count no views: a game has a record for each
 // run, and a read that failed must never start a new one.
@@ -15,17 +18,21 @@ import { readGameData } from "./gameErrors";
 /** The record of one run of a game, or of one chapter played in it. */
 export type GameProgressRecord = RecordOf<typeof createViewedProductProgress>;
 
-/** The user's newest record of a game or chapter. Null only when there is none. */
+export const holdsPass = (record: Pick<GameProgressRecord, "customData">) =>
+  Boolean(parseJSON(record.customData).passed);
+
+/**
+ * The user's present record of a game or chapter, or null when there is none: a pass, else the one written last. A
+ * restart leaves the earlier run untouched, and of two records that were created together only one is played in.
+ */
 export async function getViewedProductByUserProgress(
   email: string,
   productID: string,
 ): Promise<GameProgressRecord | null> {
-  const data = await readGameData({
-    query: viewedProductByUserProgress,
-    variables: { productID, userId: { eq: email }, sortDirection: "DESC", limit: 20 },
-  });
-  // The index sorts by user, so it leaves the order of one user's records open.
-  return present(data.viewedProductByUser.items).sort((a, b) => b.createdAt.localeCompare(a.createdAt))[0] ?? null;
+  const variables = { productID, userId: { eq: email }, sortDirection: "DESC", limit: 20 } as const;
+  const data = await inTime(readGameData({ query: viewedProductByUserProgress, variables }));
+  const records = present(data.viewedProductByUser.items);
+  return highestBy(records, (record) => [Number(holdsPass(record)), Date.parse(record.updatedAt)]);
 }
 
 export async function createViewedProductByUserProgress(
@@ -33,15 +40,13 @@ export async function createViewedProductByUserProgress(
   productID: string,
   productType: "InteractiveGame" | "Lesson",
   fields: Partial<CreateViewedProductInput> = {},
-): Promise<GameProgressRecord | null> {
+): Promise<GameProgressRecord> {
   const input = { userId, productID, productType, finished: false, type: "ViewedProduct", views: 1, ...fields };
-  const { data } = await graphqlWithAuthFallback({ query: createViewedProductProgress, variables: { input } });
-  return data?.createViewedProduct ?? null;
+  const { data } = await inTime(graphqlWithAuthFallback({ query: createViewedProductProgress, variables: { input } }));
+  return required(data?.createViewedProduct);
 }
 
-export async function updateViewedProductByUserProgress(
-  input: UpdateViewedProductInput,
-): Promise<GameProgressRecord | null> {
-  const { data } = await graphqlWithAuthFallback({ query: updateViewedProductProgress, variables: { input } });
-  return data?.updateViewedProduct ?? null;
+export async function updateViewedProductByUserProgress(input: UpdateViewedProductInput): Promise<GameProgressRecord> {
+  const { data } = await inTime(graphqlWithAuthFallback({ query: updateViewedProductProgress, variables: { input } }));
+  return required(data?.updateViewedProduct);
 }

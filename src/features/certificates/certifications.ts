@@ -4,43 +4,60 @@ import {
   currentUserCertificateName,
 } from "@/backend/generated/operations/certifications";
 import { graphqlWithAuthFallback } from "@/backend/graphql/authFallback";
+import { required } from "@/backend/graphql/required";
 import type { RecordOf } from "@/backend/graphql/typedDocument";
 import { getUserEmail } from "@/backend/identity/currentUser";
+import { inTime } from "@/backend/progress/recordKeeper";
 import { isRecord } from "@/lib/json";
+import { createTurnsByKey } from "@/lib/turns";
 
 export type Certification = RecordOf<typeof createCertificationForGame> & { identification?: string | null };
 
-/** The user's newest certification for a game or course. Rejects when signed out or when the request fails. */
-export async function loadCertificationByProductIDAndUserID(
-  productID: string | null | undefined,
-): Promise<Certification | null> {
-  if (!productID) return null;
-  const userID = await getUserEmail();
-  const { data, errors } = await graphqlWithAuthFallback({
-    query: certificationByProductAndUser,
-    variables: { productID, userIDCreatedAt: { beginsWith: { userID } }, sortDirection: "DESC", limit: 1 },
-  });
-  return errors?.length ? null : (data?.certificationByProductAndUser?.items[0] ?? null);
+const inTurn = createTurnsByKey();
+
+async function findCertification(userID: string, productID: string) {
+  const { data } = await inTime(
+    graphqlWithAuthFallback({
+      query: certificationByProductAndUser,
+      variables: { productID, userIDCreatedAt: { beginsWith: { userID } }, sortDirection: "DESC", limit: 1 },
+    }),
+  );
+  return required(data?.certificationByProductAndUser).items[0] ?? null;
 }
 
-/** Null when the backend answers with errors. Rejects when signed out or when the request fails. */
+/** The user's newest certification for a game or course. Rejects when signed out or when the request fails. */
+export async function loadCertificationByProductIDAndUserID(productID: string | null | undefined) {
+  if (!productID) return null;
+  const userID = await getUserEmail();
+  return inTurn(productID, () => findCertification(userID, productID));
+}
+
+/**
+ * A user has one for each game, so it is looked for first: an earlier try may have lost only its answer. Rejects when
+ * signed out or when a request fails.
+ */
 export async function createGameCertification(
-  productID: string | null | undefined,
+  productID: string,
   grade: number | string,
   username: string,
   attempts = 1,
   extSource: string | null = null,
-): Promise<Certification | null> {
+): Promise<Certification> {
   const input = {
     grade: String(grade),
     userID: await getUserEmail(),
     username,
     attempts,
-    ...(productID ? { productID, certificationUserCourseId: productID } : {}),
+    productID,
+    certificationUserCourseId: productID,
     extSource: extSource || "ozmi",
   };
-  const { data, errors } = await graphqlWithAuthFallback({ query: createCertificationForGame, variables: { input } });
-  return errors?.length ? null : (data?.createCertification ?? null);
+  return inTurn(productID, async () => {
+    const issued = await findCertification(input.userID, productID);
+    if (issued) return issued;
+    const { data } = await inTime(graphqlWithAuthFallback({ query: createCertificationForGame, variables: { input } }));
+    return required(data?.createCertification);
+  });
 }
 
 /** The name on the user's record, else the one in the session's `user`; "" when there is none. Never rejects. */

@@ -31,10 +31,12 @@ export interface MiniGameProps {
   onAnswer: (value: unknown, isCorrect: boolean, seconds?: number) => void;
   /** Replaces the result that is saved when the chapter ends. Cheap: it draws nothing again. */
   setChapterCustomData: (gameData: GameData) => void;
-  /** Saves the chapter's record at once, without moving on. Null when nothing could be saved; may reject. */
-  completedChapter: (gameData: GameData) => Promise<GameProgressRecord | null>;
-  /** The record of the current run; its id tells one run from another. */
+  /** Saves the chapter's record at once, without moving on. A failure rejects. */
+  completedChapter: (gameData: GameData) => Promise<void>;
+  /** The record of the current run; its id tells one run from another. Null while it could not be read. */
   viewedProduct: GameProgressRecord | null;
+  /** Reads that record again, and rejects while it cannot. Null for a chapter that is tried outside any run. */
+  findRun: () => Promise<GameProgressRecord | null>;
   userData: SessionUser & PartnerIdentity;
   fireAnalyticsEvent: FireAnalyticsEvent;
   resolvedCertificateTemplate: ResolvedCertificateTemplate | null;

@@ -18,6 +18,7 @@ function play(type: string, settings: UnknownRecord) {
     reviewMode: false,
     completedChapter: jest.fn(),
     viewedProduct: null,
+    findRun: async () => null,
     userData: { data: EMPTY_PROFILE_FORM, completed: true, avg: 100, loading: false },
     fireAnalyticsEvent: jest.fn(),
     resolvedCertificateTemplate: null,

@@ -60,7 +60,8 @@ function Trial({ fixture: { type, settings }, onLeave }: { fixture: Fixture; onL
         onNextClick={onLeave}
         onAnswer={ignore}
         setChapterCustomData={ignore}
-        completedChapter={async () => null}
+        completedChapter={async () => undefined}
+        findRun={async () => null}
         fireAnalyticsEvent={async () => undefined}
       />
       <ProgressHeader

@@ -36,7 +36,8 @@ function show(type: string, settings: UnknownRecord, reviewMode: boolean) {
       onNextClick={ignore}
       onAnswer={ignore}
       setChapterCustomData={ignore}
-      completedChapter={async () => null}
+      completedChapter={async () => undefined}
+      findRun={async () => null}
       fireAnalyticsEvent={async () => undefined}
     />,
   );

@@ -1,5 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
-import { loadGameProgress, saveChapterProgress } from "@/backend/games/gameProgress";
+import { eventually } from "@testing/eventually";
+import { loadChapterCustomData, loadGameProgress, saveChapterProgress } from "@/backend/games/gameProgress";
 import { parseJson } from "@/lib/json";
 import { createPlayer } from "./createPlayer";
 
@@ -14,9 +15,12 @@ async function openPlayer() {
   return { ...player, ...player.chapterActions };
 }
 
+let users = 0;
+let userId: string;
 beforeEach(async () => {
   jest.spyOn(console, "warn").mockImplementation();
-  await cloud.signIn(cloud.accounts.empty);
+  // A user for each test, since what one could not send is held for the rest of the file.
+  userId = (await cloud.signIn(await cloud.addUser(`jugadora${++users}`))).email;
 });
 
 test("a run that could not be read at first is resumed at the first save, not written over", async () => {
@@ -78,7 +82,7 @@ test("attempts that are saved at the same time end in one record, which holds th
 
 test("a chapter's record is updated until it is finished, and only a pass holds for later runs", async () => {
   const save = (id: string, parentId: string, gameData: Record<string, unknown>) =>
-    saveChapterProgress(id, { parentId, timeElapsed: 1, gameData });
+    saveChapterProgress(id, { userId, parentId, timeElapsed: 1, gameData });
   await save("exam", "run1", { passed: false, grade: 0, progress: 0 });
   expect(await recordsOf("exam")).toMatchObject([{ finished: false, grade: 0, percentage: 100 }]);
   await save("exam", "run1", { passed: true, grade: 80 });
@@ -89,4 +93,61 @@ test("a chapter's record is updated until it is finished, and only a pass holds 
   await save("quiz", "run1", { grade: 60 });
   await save("quiz", "run2", { grade: 70 });
   expect(await recordsOf("quiz")).toMatchObject([{ grade: 50 }, { grade: 70 }]);
+});
+
+test("a game opened twice during its first load gets one run", async () => {
+  await Promise.all([openPlayer(), openPlayer()]);
+  expect(await recordsOf("game")).toHaveLength(1);
+});
+
+test("of a run and a chapter that were stored twice, those with the work in them are read", async () => {
+  const put = (id: string, productID: string, fields = {}) =>
+    cloud.putRecord("ViewedProduct", { id, userId, productID, productType: "Lesson", ...fields });
+  const at = (created: number, updated: number) => ({
+    createdAt: new Date(created * 1000).toISOString(),
+    updatedAt: new Date(updated * 1000).toISOString(),
+  });
+  await put("played", "game", { ...at(1, 9), currentLessonID: "c" });
+  await put("blank", "game", at(2, 2));
+  await put("passed", "c", { ...at(3, 3), customData: '{"passed":true}' });
+  await put("failed", "c", { ...at(4, 4), customData: '{"passed":false}' });
+  expect((await loadGameProgress("game")).viewedProduct.id).toBe("played");
+  expect(await loadChapterCustomData("c")).toMatchObject({ customData: { passed: true } });
+});
+
+test("a hanging save frees the screen, and a player opened meanwhile resumes after it", async () => {
+  const player = await openPlayer();
+  const hanging = await cloud.hold("createViewedProduct");
+  await player.onNextClick();
+  expect(player.get()).toMatchObject({ currentChapter: 1, saving: false });
+
+  const reopened = openPlayer();
+  await hanging.lift();
+  expect((await reopened).get().currentChapter).toBe(1);
+});
+
+test("an attempt counts on the way back while it is being saved, and so does a pass that could not be sent", async () => {
+  const { completedChapter } = await openPlayer();
+  const slow = await cloud.hold("createViewedProduct");
+  void completedChapter({ passed: false, currentAttempt: 1 });
+  const onReturn = loadChapterCustomData("a");
+  await eventually(async () => expect(await cloud.requests("createViewedProduct")).toHaveLength(2));
+  await slow.lift();
+  expect(await onReturn).toMatchObject({ customData: { currentAttempt: 1 } });
+
+  const outage = await cloud.fail("updateViewedProduct");
+  await expect(completedChapter({ passed: true, currentAttempt: 2 })).rejects.toBeDefined();
+  expect(await loadChapterCustomData("a")).toMatchObject({ customData: { passed: true } });
+  await outage.lift();
+  // The chapter that shows the restored pass ends without a result of its own.
+  await (await openPlayer()).onNextClick();
+  expect(parseJson((await recordsOf("a"))[0]?.customData)).toMatchObject({ passed: true, currentAttempt: 2 });
+});
+
+test("a chapter end that could not be sent is resumed from, and sent then", async () => {
+  const player = await openPlayer();
+  await cloud.fail("updateViewedProduct", { times: 1 });
+  await player.onNextClick();
+  expect((await openPlayer()).get().currentChapter).toBe(1);
+  await eventually(async () => expect(await recordsOf("game")).toMatchObject([{ currentLessonID: "b" }]));
 });

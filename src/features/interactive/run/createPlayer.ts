@@ -7,10 +7,12 @@ import {
   startNewRun,
 } from "@/backend/games/gameProgress";
 import { ANALYTICS_KRV_EVENTS, type FireAnalyticsEvent } from "@/backend/games/partnerEvents";
+import type { GameProgressRecord } from "@/backend/games/progressRecords";
 import type { GameData, MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
+import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
-import { createTurns } from "@/lib/turns";
+import { withTimeLimit } from "@/lib/time";
 import type { InteractiveChapter } from "../chapters/buildChapters";
 import { celebratesBetween } from "../chapters/chapterTypes";
 import { type ChapterEnd, countChapter } from "./gameStats";
@@ -18,8 +20,11 @@ import { initialPlayerState, type PlayerAction, playerReducer } from "./playerRe
 
 export type Player = ReturnType<typeof createPlayer>;
 
+/** How long the saving layer may cover the screen. The save itself goes on behind the next chapter. */
+const SAVING_LIMIT_MS = 8000;
+
 const logAs = (sentence: string) => (error: unknown) => {
-  console.warn(sentence, getMiniGameErrorMessage(error));
+  warn(sentence, { error: getMiniGameErrorMessage(error) });
   return null;
 };
 
@@ -37,54 +42,54 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   let held: { position: number; gameData: GameData } | null = null;
   let startReported = false;
   let opened = false;
-  const inTurn = createTurns();
+  /** Counts the runs that have been opened. A chapter end belongs to the one that it was played in. */
+  let openings = 0;
 
   const dispatch = (action: PlayerAction) => set(playerReducer(get(), action));
 
   function openRun(run: StoredRun | null) {
     held = null;
+    openings += 1;
     dispatch({ type: "runOpened", run, now: Date.now() });
   }
 
   /** Looks again when the opening failed. A stored run that turns up only now is resumed, never written over. */
-  async function runRecordId(): Promise<string | null> {
-    const { viewedProduct } = get();
-    if (viewedProduct) return viewedProduct.id;
+  async function findRun(): Promise<GameProgressRecord> {
+    const known = get().viewedProduct;
+    if (known) return known;
     const run = await loadGameProgress(gameId);
-    if (!run) return null;
-    if (holdsProgress(run)) {
-      openRun(run);
-      return null;
+    // An earlier lookup may have ended meanwhile.
+    if (!get().viewedProduct) {
+      if (holdsProgress(run)) openRun(run);
+      else dispatch({ type: "recordFound", record: run.viewedProduct });
     }
-    dispatch({ type: "recordFound", record: run.viewedProduct });
-    return run.viewedProduct.id;
+    return run.viewedProduct;
   }
 
-  /** A save reads the record and then writes it, so one that overtook another would double the record or undo a pass. */
-  function saveChapter({ id }: InteractiveChapter, parentId: string, gameData: GameData | null) {
+  /** What was played without a known run is dropped when a stored run turns up and is resumed. */
+  async function saveInRun(save: (run: GameProgressRecord) => Promise<unknown>) {
+    const opening = openings;
+    const run = get().viewedProduct ?? (await findRun());
+    if (opening === openings) await save(run);
+  }
+
+  function chapterSaver({ id }: InteractiveChapter, gameData: GameData | null) {
     const timeElapsed = secondsSince(get().chapterStartedAt);
-    return inTurn(() => saveChapterProgress(id, { parentId, gameData, timeElapsed }));
+    return (run: GameProgressRecord) =>
+      saveChapterProgress(id, { userId: run.userId, parentId: run.id, gameData, timeElapsed });
   }
 
-  /** A failure is only logged: the next chapter end stores the whole run again. */
-  async function saveChapterEnd(chapter: InteractiveChapter, end: ChapterEnd) {
-    const log = logAs(
-      end.isLast
-        ? "MiniGame final progress save failed; showing completion anyway"
-        : "MiniGame progress save failed; continuing chapter flow",
-    );
-    const gameData = held?.position === end.position ? held.gameData : null;
-    const recordId = await runRecordId().catch(log);
-    if (!recordId) return;
-    await saveChapter(chapter, recordId, gameData).catch(log);
-
+  /** Takes what it saves at once, since play may go on before the save has ended. */
+  function saveChapterEnd(chapter: InteractiveChapter, end: ChapterEnd) {
+    const saveChapter = chapterSaver(chapter, held?.position === end.position ? held.gameData : null);
     const stats = countChapter(get().gameStats, end);
-    await saveGameProgress(recordId, {
+    const progress = {
       ...stats,
       currentLessonID: (chapters[end.position + 1] ?? chapter).id,
       percentage: end.isLast ? 100 : Math.round((stats.completedChapters.length / chapters.length) * 100),
       finished: end.isLast,
-    }).catch(log);
+    };
+    return saveInRun((run) => Promise.all([saveChapter(run), saveGameProgress(run, progress)]));
   }
 
   function reportChapterEnd({ id, type }: InteractiveChapter, position: number) {
@@ -109,9 +114,12 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     dispatch({ type: "saving", value: true });
     reportChapterEnd(chapter, position);
     const end = { position, totalTime: secondsSince(get().runStartedAt), isLast: !next };
-    await saveChapterEnd(chapter, end);
-    // The save found an earlier run and resumed it.
-    if (!get().saving) return;
+    const opening = openings;
+    const failure = next
+      ? "MiniGame progress save failed; continuing chapter flow"
+      : "MiniGame final progress save failed; showing completion anyway";
+    await withTimeLimit(saveChapterEnd(chapter, end), SAVING_LIMIT_MS).catch(logAs(failure));
+    if (opening !== openings) return;
 
     const celebrate = !!next && celebratesBetween(chapter.type, next.type);
     dispatch({ type: "chapterSaved", end, celebrate, now: Date.now() });
@@ -138,10 +146,10 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     },
     async completedChapter(gameData) {
       const chapter = chapters[get().currentChapter];
-      if (!chapter || get().reviewMode) return null;
-      const recordId = await runRecordId();
-      return recordId ? saveChapter(chapter, recordId, gameData) : null;
+      if (!chapter || get().reviewMode) return;
+      await saveInRun(chapterSaver(chapter, gameData));
     },
+    findRun,
     async fireAnalyticsEvent(event, ...detail) {
       if (!get().reviewMode) await report(event, ...detail);
     },

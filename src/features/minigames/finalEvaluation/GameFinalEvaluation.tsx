@@ -10,6 +10,7 @@ import { QuestionPage } from "./QuestionPage";
 import { type QuestionSet, readQuestionSet } from "./questionSet";
 import { ResultsPage } from "./ResultsPage";
 import { ReviewPage } from "./ReviewPage";
+import { UnreadPage } from "./UnreadPage";
 import { useEvaluation } from "./useEvaluation";
 
 export function GameFinalEvaluation(props: MiniGameProps) {
@@ -28,9 +29,8 @@ function QuestionSetGame({ chapter, set }: { chapter: MiniGameProps; set: Questi
     // Every page, and every question, starts scrolled to its top.
     <MiniGameShell key={`${phase} ${position}`} backgroundColor={set.backgroundColor}>
       {phase === "loading" && <LoadingState label="Cargando evaluación..." />}
-      {phase === "intro" && (
-        <IntroPage {...shared} couldNotStart={play.couldNotStart} onStart={play.start} onSkip={chapter.onNextClick} />
-      )}
+      {phase === "unread" && <UnreadPage set={set} onRetry={play.readAgain} />}
+      {phase === "intro" && <IntroPage {...shared} onStart={play.start} onSkip={chapter.onNextClick} />}
       {phase === "questions" && (
         <QuestionPage {...shared} onSelect={play.select} onNext={play.nextQuestion} onFinish={play.finish} />
       )}

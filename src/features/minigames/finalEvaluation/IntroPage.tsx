@@ -10,13 +10,12 @@ import { Emblem, gradeColor, SummaryCard, summaryStyles } from "./SummaryCard";
 type Props = {
   set: QuestionSet;
   evaluation: Evaluation;
-  couldNotStart: boolean;
   onStart: () => void;
   /** Leaves an evaluation that has no questions. */
   onSkip: () => void;
 };
 
-export function IntroPage({ set, evaluation: { attempt, history }, couldNotStart, onStart, onSkip }: Props) {
+export function IntroPage({ set, evaluation: { attempt, history }, onStart, onSkip }: Props) {
   const facts = [
     `${set.questions.length} preguntas`,
     `Mínimo ${set.passThreshold}%`,
@@ -32,11 +31,6 @@ export function IntroPage({ set, evaluation: { attempt, history }, couldNotStart
         ))}
       </View>
       {history.length > 0 && <AttemptHistory history={history} />}
-      {couldNotStart && (
-        <Text role="alert" style={summaryStyles.error}>
-          No pudimos consultar tus intentos anteriores. Revisa tu conexión y vuelve a intentarlo.
-        </Text>
-      )}
       {set.questions.length > 0 ? (
         <PrimaryButton label="Comenzar evaluación" tone="green" onPress={onStart} />
       ) : (

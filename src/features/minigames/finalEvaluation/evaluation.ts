@@ -21,7 +21,8 @@ export interface EvaluationAttempt {
 }
 
 export interface Evaluation {
-  phase: "loading" | "intro" | "questions" | "results" | "certificate" | "failed_no_attempts";
+  /** "unread": the run or its earlier attempts could not be read. */
+  phase: "loading" | "unread" | "intro" | "questions" | "results" | "certificate" | "failed_no_attempts";
   /** Of the question on screen. */
   position: number;
   /** Counted from 1 within a run of the game. */

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { loadChapterCustomData } from "@/backend/games/gameProgress";
 import { ANALYTICS_KRV_EVENTS, type PartnerEvent } from "@/backend/games/partnerEvents";
 import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
-import { errorMessage } from "@/lib/errors";
+import { warn } from "@/lib/log";
+import { useRequest } from "@/ui/useRequest";
 import {
   type Evaluation,
   type EvaluationAnswer,
@@ -16,65 +17,44 @@ import {
 } from "./evaluation";
 import type { QuestionSet } from "./questionSet";
 
-const LOADING: Evaluation = { ...FIRST_ATTEMPT, phase: "loading" };
+/** An attempt made without knowing the run and its earlier attempts would be saved over them, so this rejects. */
+async function loadAttempts({ productData, viewedProduct, findRun }: MiniGameProps, maxAttempts: number) {
+  const run = viewedProduct ?? (await findRun());
+  return restoreEvaluation(await loadChapterCustomData(productData.id), run?.id, maxAttempts);
+}
 
-/** `restored` is null when the saved attempts could not be read. A certification that could not be read is none. */
-async function loadPrevious({ productData, viewedProduct }: MiniGameProps, maxAttempts: number) {
+async function loadPrevious(props: MiniGameProps, maxAttempts: number) {
   const [restored, certification] = await Promise.all([
-    loadChapterCustomData(productData.id).then(
-      (saved) => restoreEvaluation(saved, viewedProduct?.id, maxAttempts),
-      () => null,
-    ),
-    loadCertificationByProductIDAndUserID(productData.productId).catch(() => null),
+    loadAttempts(props, maxAttempts),
+    // Issuing one looks for it again.
+    loadCertificationByProductIDAndUserID(props.productData.productId).catch(() => null),
   ]);
   return { restored, certification };
 }
 
 /** The evaluation of one run: the player mounts the chapter afresh for another. */
 export function useEvaluation(props: MiniGameProps, set: QuestionSet) {
-  const [evaluation, setEvaluation] = useState(LOADING);
-  const [certification, setCertification] = useState<Certification | null>(null);
-  const [unread, setUnread] = useState(false);
-  /** How often "Comenzar evaluación" has had to repeat the opening. */
-  const [reopenings, setReopenings] = useState(0);
+  const { outcome, retry: readAgain } = useRequest(() => loadPrevious(props, set.maxAttempts));
+  const previous = outcome.status === "loaded" ? outcome.value : null;
+  const [played, setEvaluation] = useState<Evaluation>();
+  const [issued, setCertification] = useState<Certification>();
+  const unknown: Evaluation = { ...FIRST_ATTEMPT, phase: outcome.status === "failed" ? "unread" : "loading" };
+  const evaluation = played ?? previous?.restored ?? unknown;
 
   const report = (event: PartnerEvent, attempt: number, ...more: string[]) => {
     const chapter = `Leccion ${props.productData.id}`;
     void props.fireAnalyticsEvent(event, chapter, "GameFinalEvaluation", `Intento ${attempt}`, ...more);
   };
 
-  const begin = (from: Evaluation) => {
-    setEvaluation({ ...from, phase: "questions" });
-    report(ANALYTICS_KRV_EVENTS.EVALUACION_INICIADA, from.attempt);
-  };
-
-  const load = useEffectEvent(() => loadPrevious(props, set.maxAttempts));
-  const open = useEffectEvent(({ restored, certification }: Awaited<ReturnType<typeof loadPrevious>>) => {
-    setCertification(certification);
-    setUnread(restored === null);
-    if (reopenings > 0 && restored?.phase === "intro") begin(restored);
-    else setEvaluation(restored ?? FIRST_ATTEMPT);
-  });
-
-  useEffect(() => {
-    let wanted = true;
-    void load().then((previous) => wanted && open(previous));
-    return () => {
-      wanted = false;
-    };
-  }, [reopenings]);
-
   return {
     evaluation,
-    certification,
+    certification: issued ?? previous?.certification ?? null,
     setCertification,
-    couldNotStart: unread && reopenings > 0,
+    readAgain,
 
-    /** An attempt made without knowing the earlier ones would be saved over them. */
     start() {
-      if (!unread) return begin(evaluation);
-      setEvaluation(LOADING);
-      setReopenings(reopenings + 1);
+      setEvaluation({ ...evaluation, phase: "questions" });
+      report(ANALYTICS_KRV_EVENTS.EVALUACION_INICIADA, evaluation.attempt);
     },
 
     select(questionId: string, answer: EvaluationAnswer, seconds: number) {
@@ -100,7 +80,7 @@ export function useEvaluation(props: MiniGameProps, set: QuestionSet) {
       props.setChapterCustomData(gameData);
       props
         .completedChapter(gameData)
-        .catch((error) => console.warn("[QuestionSetGame] completedChapter save skipped", errorMessage(error)));
+        .catch((error) => warn("[QuestionSetGame] completedChapter save skipped", { error }));
       report(ANALYTICS_KRV_EVENTS.EVALUACION_COMPLETA, evaluation.attempt, `Calificación ${gameData.grade}`);
       playMiniGameHaptic(gameData.passed ? "success" : "warning");
     },

@@ -1,11 +1,13 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { VideoView } from "expo-video";
+import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
+import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { SeekPanel } from "./SeekPanel";
@@ -16,19 +18,23 @@ import { isAtEnd, readVideoAddress } from "./videoChapter";
 
 export function GameVideo(props: MiniGameProps) {
   const address = readVideoAddress(props.settings);
-  return address ? <PlayableVideo {...props} address={address} /> : <Unavailable onContinue={props.onNextClick} />;
+  // A player that has failed stays so, and each try gets a new one.
+  const [tries, setTries] = useState(0);
+  if (!address) return <Unavailable onContinue={props.onNextClick} />;
+  return <PlayableVideo key={tries} {...props} address={address} onRetry={() => setTries(tries + 1)} />;
 }
 
-function Unavailable({ onContinue }: { onContinue: () => void }) {
+function Unavailable({ onContinue, onRetry }: { onContinue: () => void; onRetry?: () => void }) {
   return (
     <View style={[styles.page, styles.notice]}>
       <Text style={styles.noticeText}>Este video no está disponible.</Text>
+      {onRetry && <PrimaryButton label="Reintentar" tone="light" onPress={onRetry} style={styles.retry} />}
       <ContinueBar centered onContinue={onContinue} />
     </View>
   );
 }
 
-function PlayableVideo(props: MiniGameProps & { address: string }) {
+function PlayableVideo(props: MiniGameProps & { address: string; onRetry: () => void }) {
   const { address, settings, reviewMode, chromeOffsetTop, onNextClick, setChapterCustomData } = props;
   const { bottom } = useSafeAreaInsets();
   const video = useChapterVideo(address, Boolean(settings.autoPlay), setChapterCustomData);
@@ -38,7 +44,7 @@ function PlayableVideo(props: MiniGameProps & { address: string }) {
   const canContinue = video.ended || reviewMode;
 
   // A stream that cannot be played would never end, and block the game.
-  if (video.status === "error") return <Unavailable onContinue={onNextClick} />;
+  if (video.status === "error") return <Unavailable onContinue={onNextClick} onRetry={props.onRetry} />;
 
   const togglePlay = () => {
     playMiniGameHaptic("select");
@@ -111,6 +117,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
   notice: { justifyContent: "center", gap: 24, padding: 24 },
   noticeText: { fontSize: 17, fontWeight: "600", textAlign: "center", color: colors.white },
+  retry: { alignSelf: "center", minWidth: 150, borderRadius: 26 },
   stage: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
   picture: { position: "absolute", width: "100%", height: "100%" },
   spinner: { pointerEvents: "none" },
