@@ -30,21 +30,17 @@ function readProgram({ settings, desktop_img, teachers, ...program }: RecordOf<t
   };
 }
 
-/** The newest published programs. Empty on failure. */
+/** The newest published programs. A failure rejects. */
 export async function getAllDiplomados(): Promise<ListedProduct[]> {
-  try {
-    const page = await getProductByType({
-      query: productByTypeAndStatus,
-      rootField: "productByTypeAndStatus",
-      type: "Master",
-      status: 1,
-      sortDirection: "DESC",
-      limit: LISTED_PROGRAMS,
-    });
-    return page.data;
-  } catch {
-    return [];
-  }
+  const page = await getProductByType({
+    query: productByTypeAndStatus,
+    rootField: "productByTypeAndStatus",
+    type: "Master",
+    status: 1,
+    sortDirection: "DESC",
+    limit: LISTED_PROGRAMS,
+  });
+  return page.data;
 }
 
 /** Null when there is no such program or the read fails. */

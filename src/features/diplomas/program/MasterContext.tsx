@@ -33,7 +33,8 @@ export function MasterProvider({ children }: PropsWithChildren) {
   // Ahead of the screens' own effects, which load the new user's record.
   useLayoutEffect(() => store.setUser(email), [store, email]);
 
-  return <MasterContext value={{ ...state, ...standingOf(state), ...store.operations }}>{children}</MasterContext>;
+  const master = { ...state, ...standingOf(state), ...store.operations, ...store.writesFor(state) };
+  return <MasterContext value={master}>{children}</MasterContext>;
 }
 
 /** Outside a diploma stack there is no program, and the operations do nothing. */

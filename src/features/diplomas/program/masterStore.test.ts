@@ -22,12 +22,13 @@ async function signedIn(record?: object) {
   const { email } = await cloud.signIn(await cloud.addUser("alumna"));
   if (record)
     await cloud.putRecord("ViewedProduct", { userId: email, productID: "A", productType: "Master", ...record });
-  const { state, setUser, operations } = createMasterStore();
+  const { state, setUser, operations, writesFor } = createMasterStore();
   setUser(email);
   return {
     ...operations,
     email,
     setUser,
+    writes: () => writesFor(state.get()),
     read: () => ({ ...state.get(), ...standingOf(state.get()) }),
     load: (id: string) => Promise.all([operations.fetchingDiplomado(id), operations.defineMastersViewedProduct(id)]),
   };
@@ -71,6 +72,21 @@ test("answers about a program that has been left are dropped", async () => {
   await master.load("B");
   await Promise.all([...holds.map((hold) => hold.lift()), late]);
   expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "B" } });
+});
+
+test("a write that was begun for one program goes to its record, whichever is held by then", async () => {
+  const master = await signedIn({ status: "documents" });
+  await master.load("A");
+  const begunForA = master.writes();
+  await master.load("B");
+  const files = [{ bucket: "b", region: "r", key: "titulo.pdf" }];
+  await begunForA.handleViewedProductChange("pending", { files });
+  await begunForA.updateCurrentUserLessonProgress("in-S1");
+
+  expect(master.read()).toMatchObject({ ...nobody, applicationStatus: "", statusLoading: false });
+  const [a, b] = await cloud.records("ViewedProduct", { userId: master.email });
+  expect(a).toMatchObject({ productID: "A", status: "pending", files, currentLessonID: "in-S1" });
+  expect([b?.productID, b?.status, b?.currentLessonID].filter(Boolean)).toEqual(["B"]);
 });
 
 test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {

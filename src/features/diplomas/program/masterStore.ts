@@ -1,6 +1,6 @@
 import { getDiplomado } from "@/backend/diplomas/programs";
 import type { UpdateViewedProductInput } from "@/backend/generated/types";
-import { initViewedProductByUser, updateViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { initViewedProductByUser, updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { createStore } from "@/lib/store";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { resumePointOf } from "./progressRecord";
@@ -9,65 +9,63 @@ import { createSelection } from "./selection";
 const PROGRAM_ERROR = "Error al obtener los datos del diplomado.";
 const RECORD_ERROR = "Error al obtener los datos del usuario.";
 
-/** Stands for one stay with a program, or with a user in it. An answer that outlasts its stay is dropped. */
-interface Stay {
-  loadStarted?: boolean;
-  /** Shared by all who ask meanwhile: two loads of a record at once would each create one. */
-  runningLoad?: Promise<void>;
+/** One of the store's two loads. It is replaced when its program or user changes, and its late answer is then dropped. */
+interface Load {
+  started?: boolean;
+  /** Shared by all who ask meanwhile, so that one visit counts once. */
+  running?: Promise<void>;
 }
 
-function loadOnce(stay: Stay, load: () => Promise<void>): Promise<void> {
-  stay.loadStarted = true;
-  stay.runningLoad ??= load().finally(() => {
-    stay.runningLoad = undefined;
+function runShared(load: Load, task: () => Promise<void>): Promise<void> {
+  load.started = true;
+  load.running ??= task().finally(() => {
+    load.running = undefined;
   });
-  return stay.runningLoad;
+  return load.running;
 }
 
-/** The state of one diploma stack. Its operations keep their identity and always act on the latest state. */
+/** The state of one diploma stack. Its `operations` keep their identity and always act on the latest state. */
 export function createMasterStore() {
   const state = createStore(NO_PROGRAM);
-  const change = (changes: Partial<MasterState>) => state.set({ ...state.get(), ...changes });
-  const heldRecord = () => state.get().diplomadoViewedProduct.data;
-  let program: Stay = {};
-  let learner: Stay = {};
+  let programLoad: Load = {};
+  let recordLoad: Load = {};
 
   function setUser(email: string | null) {
-    if (email !== state.get().userEmail) learner = {};
+    if (email !== state.get().userEmail) recordLoad = {};
     state.set(forUser(state.get(), email));
   }
 
   function turnTo(programId: string) {
     if (programId === state.get().programId) return;
-    program = {};
-    learner = {};
+    programLoad = {};
+    recordLoad = {};
     state.set({ ...NO_PROGRAM, programId, userEmail: state.get().userEmail });
   }
 
   function changeRecord(changes: Partial<MasterState["diplomadoViewedProduct"]>, more?: Partial<MasterState>) {
-    change({ diplomadoViewedProduct: { ...state.get().diplomadoViewedProduct, ...changes }, ...more });
+    state.merge({ diplomadoViewedProduct: { ...state.get().diplomadoViewedProduct, ...changes }, ...more });
   }
 
   function fetchingDiplomado(programId: string): Promise<void> {
     turnTo(programId);
-    const stay = program;
-    return loadOnce(stay, async () => {
-      change({ loading: true });
+    const load = programLoad;
+    return runShared(load, async () => {
+      state.merge({ loading: true });
       const currentDiplomado = await getDiplomado(programId);
-      if (stay !== program) return;
-      change({ loading: false, ...(currentDiplomado ? { currentDiplomado, error: null } : { error: PROGRAM_ERROR }) });
+      if (load !== programLoad) return;
+      state.merge({ loading: false, ...(currentDiplomado ? { currentDiplomado, error: null } : { error: PROGRAM_ERROR }) });
     });
   }
 
   /** Reads the user's record of the program, which is created on a first visit. */
   function defineMastersViewedProduct(programId: string): Promise<void> {
     turnTo(programId);
-    const stay = learner;
-    return loadOnce(stay, async () => {
+    const load = recordLoad;
+    return runShared(load, async () => {
       if (state.get().userEmail === null) return changeRecord({ loading: false });
       changeRecord({ loading: true }, { statusLoading: true });
       const data = await initViewedProductByUser(programId, "Master");
-      if (stay !== learner) return;
+      if (load !== recordLoad) return;
       if (!data) return changeRecord({ loading: false, error: RECORD_ERROR }, { statusLoading: false });
       const continueLearning = data.currentLesson ? resumePointOf(data.currentLesson) : false;
       changeRecord({ data, loading: false, error: null }, { statusLoading: false, continueLearning });
@@ -77,55 +75,64 @@ export function createMasterStore() {
   /** Starts whichever of the two loads has not run yet for this program and this user. */
   function holdProgram(programId: string) {
     turnTo(programId);
-    if (!program.loadStarted) void fetchingDiplomado(programId);
-    if (!learner.loadStarted) void defineMastersViewedProduct(programId);
+    if (!programLoad.started) void fetchingDiplomado(programId);
+    if (!recordLoad.started) void defineMastersViewedProduct(programId);
   }
 
-  /** Writes the application's status and tells whether it was stored. */
-  async function handleViewedProductChange(
-    status: string,
-    fields: Pick<UpdateViewedProductInput, "files"> = {},
-  ): Promise<boolean> {
-    const stay = learner;
-    const record = heldRecord();
-    if (!record) return false;
-    const { activeClass } = standingOf(state.get());
-    const cohort = status === "applied" && activeClass && { classID: activeClass.id };
-    change({ statusLoading: true });
-    const { data } = await updateViewedProductByUser({ ...fields, ...cohort, id: record.id, status });
-    if (stay === learner) changeRecord(data ? { data: { ...record, status } } : {}, { statusLoading: false });
-    return data !== null;
-  }
+  /**
+   * The writes to the record that a screen was drawn with. A caller may wait long before it writes, for an upload say,
+   * and the stack may hold another program or user by then.
+   */
+  function writesFor(drawn: MasterState) {
+    const record = drawn.diplomadoViewedProduct.data;
 
-  /** Moves the resume point to a lesson. */
-  async function updateCurrentUserLessonProgress(currentLessonID: string): Promise<void> {
-    const stay = learner;
-    const record = heldRecord();
-    if (!record) return;
-    const { data, error } = await updateViewedProductByUser({ id: record.id, currentLessonID });
-    if (!data) return console.error("Error updating current user lesson:", error);
-    if (stay === learner && data.currentLesson) change({ continueLearning: resumePointOf(data.currentLesson) });
-  }
+    /** Shows the effect of a write, unless another record is held by now. */
+    function show(fields: Partial<ViewedProduct>, more?: Partial<MasterState>) {
+      const held = state.get().diplomadoViewedProduct.data;
+      if (held && held.id === record?.id) changeRecord({ data: { ...held, ...fields } }, more);
+    }
 
-  async function markDiplomadoFinished(): Promise<void> {
-    const stay = learner;
-    const record = heldRecord();
-    if (!record || record.finished) return;
-    const { data, error } = await updateViewedProductByUser({ id: record.id, finished: true });
-    if (!data) return console.error("Error marking diplomado as finished:", error);
-    if (stay === learner) changeRecord({ data: { ...record, finished: true } });
+    return {
+      /** Writes the application's status and tells whether it was stored. */
+      async handleViewedProductChange(
+        status: string,
+        fields: Pick<UpdateViewedProductInput, "files"> = {},
+      ): Promise<boolean> {
+        if (!record) return false;
+        const { activeClass } = standingOf(drawn);
+        const cohort = status === "applied" && activeClass && { classID: activeClass.id };
+        show({}, { statusLoading: true });
+        const { data } = await updateViewedProductByUser({ ...fields, ...cohort, id: record.id, status });
+        show(data ? { status } : {}, { statusLoading: false });
+        return data !== null;
+      },
+
+      /** Moves the resume point to a lesson. */
+      async updateCurrentUserLessonProgress(currentLessonID: string): Promise<void> {
+        if (!record) return;
+        const { data, error } = await updateViewedProductByUser({ id: record.id, currentLessonID });
+        if (!data) return console.error("Error updating current user lesson:", error);
+        if (data.currentLesson) show({}, { continueLearning: resumePointOf(data.currentLesson) });
+      },
+
+      async markDiplomadoFinished(): Promise<void> {
+        if (!record || record.finished) return;
+        const { data, error } = await updateViewedProductByUser({ id: record.id, finished: true });
+        if (!data) return console.error("Error marking diplomado as finished:", error);
+        show({ finished: true });
+      },
+    };
   }
 
   const operations = {
     fetchingDiplomado,
     defineMastersViewedProduct,
     holdProgram,
-    handleViewedProductChange,
-    updateCurrentUserLessonProgress,
-    markDiplomadoFinished,
-    ...createSelection(state.get, change),
+    ...createSelection(state.get, state.merge),
   };
-  return { state, setUser, operations };
+  return { state, setUser, operations, writesFor };
 }
 
-export type MasterOperations = ReturnType<typeof createMasterStore>["operations"];
+type MasterStore = ReturnType<typeof createMasterStore>;
+
+export type MasterOperations = MasterStore["operations"] & ReturnType<MasterStore["writesFor"]>;
