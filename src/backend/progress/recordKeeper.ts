@@ -1,6 +1,8 @@
 import { warn } from "@/lib/log";
 import { withTimeLimit } from "@/lib/time";
 import { createTurnsByKey } from "@/lib/turns";
+import { getUserEmail } from "../identity/currentUser";
+import { beforeSignOut } from "../identity/lastSaves";
 
 const ANSWER_LIMIT_MS = 20_000;
 
@@ -49,10 +51,22 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
     return sending;
   }
 
+  function sendAgain(key: string) {
+    if (unsent.has(key)) send(key).catch((error) => warn("[progress] a save failed again", { error }));
+  }
+
+  const writesEnded = () => Promise.allSettled(writing);
+
+  beforeSignOut(async () => {
+    const ownKeys = recordKey(await getUserEmail(), "");
+    for (const key of unsent.keys()) if (key.startsWith(ownKeys)) sendAgain(key);
+    await writesEnded();
+  });
+
   return {
     writeInTurn,
 
-    /** Rejects when the write fails. The change then goes out with the record's next save, or after its next read. */
+    /** Rejects when the write fails. The change is sent again at the record's next save or read, and at a sign-out. */
     save(key: string, change: Change): Promise<void> {
       const earlier = unsent.get(key);
       unsent.set(key, earlier === undefined ? change : combine(earlier, change));
@@ -62,7 +76,7 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
     /** Runs after the record's earlier requests. The task lays `unsent(key)` over what it has read. */
     async read<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
       const result = await turns(key, task);
-      if (unsent.has(key)) send(key).catch((error) => warn("[progress] a save failed again", { error }));
+      sendAgain(key);
       return result;
     },
 
@@ -70,6 +84,6 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
     forget: (key: string) => void unsent.delete(key),
 
     /** For a read of many records at once. Never rejects. */
-    writesEnded: () => Promise.allSettled(writing),
+    writesEnded,
   };
 }

@@ -28,7 +28,8 @@ export function CourseScreen({ lesson }: { lesson?: string }) {
       {course.trailer ? (
         <OzmiVideo
           video={getStreamUrl(course.trailer.id)}
-          videoView="video"
+          // The player draws its own controls under anything laid over it, so the poster brings its play button.
+          videoAcive
           thumbnailImg={cover}
           url={`/curso/${course.id}?video=trailer`}
         />

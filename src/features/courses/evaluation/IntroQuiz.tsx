@@ -29,7 +29,7 @@ export function IntroQuiz({ evaluation, onStart }: { evaluation: Evaluation; onS
       <Text style={[textStyles.body, styles.centered, styles.notice]}>
         Tienes 2 oportunidades para obtener 80% o más en la evaluación. Si la apruebas, podrás recibir el certificado.
       </Text>
-      <OzmiButton text="Comenzar Evaluación" color={colors.mint} isCourse onPress={onStart} />
+      <OzmiButton text="Comenzar Evaluación" color={colors.mint} isCourse onPress={onStart} style={styles.start} />
       <OzmiTransparentButton text="Regresar a Cursos" isNormal onPress={() => goBackToCourse(course.id, navigate)} />
     </CoursePage>
   );
@@ -37,6 +37,7 @@ export function IntroQuiz({ evaluation, onStart }: { evaluation: Evaluation; onS
 
 const styles = StyleSheet.create({
   picture: { width: 150, height: 150, alignSelf: "center", marginVertical: 20 },
+  start: { alignSelf: "center", paddingHorizontal: 24 },
   centered: { textAlign: "center" },
   title: { marginTop: 8, color: colors.mint },
   notice: { marginVertical: 16, padding: 16, borderRadius: 14, lineHeight: 22, backgroundColor: colors.surface },

@@ -9,6 +9,7 @@ import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
 import { type Course, fetchCourse, type Lesson, lessonAt } from "./course";
 import { type CourseStore, createCourseStore } from "./courseStore";
+import { heldEnrolments, keyOf } from "./heldEnrolments";
 import { completedCourse } from "./progress";
 
 type Loaded = { course: Course; store: CourseStore };
@@ -47,7 +48,7 @@ function useCourseContext() {
 
 const Loading = () => <LoadingView backgroundColor={colors.black} color={colors.white} showText />;
 
-/** Mounts a course screen only once the course and the present user's records on it are there. */
+/** Mounts a course screen only once the course and the present user's enrolment have been read. */
 export function WithCourse({ children }: PropsWithChildren) {
   const { outcome, retry } = useCourseContext();
   if (outcome.status === "failed") return <LoadFailure message="No se pudo cargar el curso." onRetry={retry} />;
@@ -66,13 +67,15 @@ export function useCourse() {
   if (outcome.status !== "loaded") throw new Error("useCourse needs a WithCourse above it");
   const { course, store } = outcome.value;
   const state = useStore(store);
-  const userLessons = state.enrolment?.progress;
-  const userCertification = state.enrolment?.certification;
+  const enrolment = useStore(heldEnrolments)[keyOf({ email: state.reader ?? "", course })] ?? null;
+  const userLessons = enrolment?.progress;
+  const userCertification = enrolment?.certification;
   return {
     course,
     ...state,
+    enrolment,
     /** Empty while the user is not enrolled. */
-    userCourseId: state.enrolment?.id ?? "",
+    userCourseId: enrolment?.id ?? "",
     currentLesson: lessonAt<Lesson>(course, state.place),
     userLessons,
     userCertification,

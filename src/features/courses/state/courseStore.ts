@@ -1,28 +1,23 @@
 import { extractGraphQLError } from "@/backend/graphql/extractGraphQLError";
-import { required } from "@/backend/graphql/required";
-import {
-  initViewedProductByUser,
-  updateViewedProductByUser,
-  type ViewedProduct,
-} from "@/backend/progress/viewedProducts";
+import { initViewedProductByUser, keepProgress, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
-import { type CertificationFields, createCertificationWriter } from "./certificationWriter";
+import type { CertificationFields } from "./certificationWriter";
 import { type Course, type Place, safePlace } from "./course";
 import {
-  type Certification,
-  type Enrolment,
   findOrCreateEnrolment,
-  getUserCourseInfo,
-  updateEnrolment,
-  writeLessonProgress,
-} from "./enrolments";
-import { completedCourse, entryAt, withLessonPlayed, withModuleAttempt } from "./progress";
+  heldEnrolment,
+  readEnrolment,
+  saveCertification,
+  saveLessonPlayed,
+  saveModuleAttempt,
+} from "./heldEnrolments";
+import { completedCourse } from "./progress";
 
 type CourseState = {
-  /** The e-mail of the user whose records these are: empty for a guest, null until the first read has ended. */
+  /** The e-mail of the user whose enrolment was read: empty for a guest, null until the first read has ended. */
   reader: string | null;
-  enrolment: Enrolment | null;
-  /** An enrolment is under way. The screens mount only after the first read, so they never see that one. */
+  /** The visit is being counted or an enrolment is under way, and the controls wait. */
   loadingUserInfo: boolean;
   /** The current lesson. */
   place: Place;
@@ -30,8 +25,7 @@ type CourseState = {
   moduleQuizIndex: number | null;
 };
 
-const NOTHING_READ: Omit<CourseState, "reader"> = {
-  enrolment: null,
+const AT_THE_START: Omit<CourseState, "reader"> = {
   loadingUserInfo: false,
   place: { moduleIndex: 0, lessonIndex: 0 },
   moduleQuizIndex: null,
@@ -39,85 +33,63 @@ const NOTHING_READ: Omit<CourseState, "reader"> = {
 
 export type CourseStore = ReturnType<typeof createCourseStore>;
 
-/** One user's way through one course. It lives outside React, so a screen that is closing can still save. */
+/** One visit to one course. It lives outside React, so a screen that is closing can still save. */
 export function createCourseStore(course: Course) {
-  const { get, merge, subscribe } = createStore<CourseState>({ reader: null, ...NOTHING_READ });
-  const writeCertification = createCertificationWriter();
+  const { get, merge, subscribe } = createStore<CourseState>({ reader: null, ...AT_THE_START });
+  const student = () => ({ email: get().reader ?? "", course });
   let viewedProduct: ViewedProduct | null = null;
   /** Counts the changes of user. What was asked for an earlier one is dropped when it arrives. */
   let visit = 0;
 
   function finishCourseIfDue() {
-    if (!viewedProduct || viewedProduct.finished || !completedCourse(get().enrolment?.progress)) return;
-    const record = viewedProduct;
-    void updateViewedProductByUser({ id: record.id, finished: true }).then(({ data }) => {
-      if (data && viewedProduct === record) viewedProduct = { ...record, finished: true };
-    });
+    if (!viewedProduct || viewedProduct.finished || !completedCourse(heldEnrolment(student())?.progress)) return;
+    viewedProduct = { ...viewedProduct, finished: true };
+    keepProgress({ id: viewedProduct.id, finished: true });
   }
 
-  function changeEnrolment(id: string, change: Partial<Enrolment>) {
-    const { enrolment } = get();
-    if (enrolment?.id === id) merge({ enrolment: { ...enrolment, ...change } });
-  }
-
+  /** The screens wait for the enrolment only. One that cannot be read is read again by whatever needs it. */
   async function initializeUserInfo(email: string): Promise<void> {
     const own = ++visit;
-    const [found, viewed] = email
-      ? await Promise.all([getUserCourseInfo(course).catch(() => null), initViewedProductByUser(course.id, "Course")])
-      : [null, null];
+    viewedProduct = null;
+    if (!email) return merge({ ...AT_THE_START, reader: email });
+
+    const counting = initViewedProductByUser(course.id, "Course");
+    const enrolment = await readEnrolment({ email, course }).catch(() => null);
     if (own !== visit) return;
-    viewedProduct = viewed;
-    merge({ ...NOTHING_READ, ...found, reader: email });
+    merge({ ...AT_THE_START, ...(enrolment && { place: enrolment.place }), reader: email, loadingUserInfo: true });
+
+    const counted = await counting;
+    if (own !== visit) return;
+    viewedProduct = counted;
+    merge({ loadingUserInfo: false });
     finishCourseIfDue();
   }
 
   /** True when the user ends up enrolled. */
   async function enrollInCourse(): Promise<boolean> {
-    if (get().enrolment) return true;
+    if (heldEnrolment(student())) return true;
     if (get().loadingUserInfo) return false;
     const own = visit;
     merge({ loadingUserInfo: true });
-    const enrolment = await findOrCreateEnrolment(course).catch((failure: unknown) => {
-      console.warn("[Course] failed to enrol", { error: extractGraphQLError(failure) });
+    const enrolment = await findOrCreateEnrolment(student()).catch((failure: unknown) => {
+      warn("[Course] failed to enrol", { error: extractGraphQLError(failure) });
       return null;
     });
     if (own !== visit) return false;
-    merge({ enrolment, loadingUserInfo: false });
+    merge({ loadingUserInfo: false });
     finishCourseIfDue();
     return enrolment !== null;
   }
 
-  /** Without `seconds` the stored position stays. A change whose write fails goes out with the next one. */
+  /** Without `seconds` the stored position stays. */
   async function saveLesson(place: Place, seconds: number | undefined, finished: boolean): Promise<void> {
-    const { enrolment } = get();
-    const entry = entryAt(enrolment?.progress, place);
-    if (!enrolment || !entry) return;
-    const position = seconds === undefined ? entry.current_minute : String(seconds);
-    const progress = withLessonPlayed(enrolment.progress, place, position, finished);
-    changeEnrolment(enrolment.id, { progress });
+    if (!get().reader) return;
     try {
-      await writeLessonProgress({ ...enrolment, progress }, place, position);
+      await saveLessonPlayed(student(), { place, seconds, finished });
       finishCourseIfDue();
     } catch (failure) {
-      console.warn("[Lesson] failed to update user course progress", { error: extractGraphQLError(failure) });
+      warn("[Lesson] failed to update user course progress", { error: extractGraphQLError(failure) });
     }
-  }
-
-  /** The attempt counts only once it is stored. A failure rejects. */
-  async function updateModuleGrade(moduleIndex: number, grade: string): Promise<void> {
-    const { id, progress } = required(get().enrolment);
-    await updateEnrolment({ id, modules: withModuleAttempt(required(progress.modules), moduleIndex, grade) });
-    // A lesson may have been saved meanwhile.
-    const modules = get().enrolment?.progress.modules;
-    if (modules) changeEnrolment(id, { progress: { modules: withModuleAttempt(modules, moduleIndex, grade) } });
-  }
-
-  /** Null when the backend returns no record. A failure rejects. */
-  async function saveCertification(fields: CertificationFields): Promise<Certification | null> {
-    const enrolment = required(get().enrolment);
-    const certification = await writeCertification(course, enrolment, fields);
-    if (certification) changeEnrolment(enrolment.id, { certification });
-    return certification;
   }
 
   return {
@@ -127,8 +99,8 @@ export function createCourseStore(course: Course) {
     actions: {
       enrollInCourse,
       saveLesson,
-      updateModuleGrade,
-      saveCertification,
+      updateModuleGrade: (moduleIndex: number, grade: string) => saveModuleAttempt(student(), moduleIndex, grade),
+      saveCertification: (fields: CertificationFields) => saveCertification(student(), fields),
       setModuleQuizIndex: (moduleQuizIndex: number) => merge({ moduleQuizIndex }),
       /** An index that is left out stays as it is. */
       goToLessonAtIndex(lessonIndex?: unknown, moduleIndex?: unknown) {

@@ -8,28 +8,43 @@ import type { UpdateUserCourseInput } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
 import { required } from "@/backend/graphql/required";
 import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
-import { getUserEmail } from "@/backend/identity/currentUser";
+import { inTime } from "@/backend/progress/recordKeeper";
+import { highestBy } from "@/lib/lists";
 import { type Course, isModular, type Place, safePlace } from "./course";
-import { alignProgress, initialProgress, type Progress } from "./progress";
+import { alignProgress, entryAt, initialProgress, type Progress } from "./progress";
 
 export type Certification = NonNullable<ItemOf<RecordOf<typeof userCourseByUserAndCourse>>["certification"]>;
 
-/** A user's `UserCourse`. */
-export type Enrolment = { id: string; progress: Progress; certification: Certification | null };
+/** One user in one course. */
+export type Student = { email: string; course: Course };
 
-/** Null when the user is not enrolled. A failed read rejects: it must not lead to a second enrolment. */
-export async function getUserCourseInfo(course: Course): Promise<{ enrolment: Enrolment; place: Place } | null> {
-  const variables = { userCourseUserId: await getUserEmail(), userCourseCourseId: { eq: course.id } };
-  const { data } = await getClient().graphql({ query: userCourseByUserAndCourse, variables });
-  const [record] = data.userCourseByUserAndCourse.items;
-  if (!record) return null;
-  return {
-    enrolment: { id: record.id, progress: alignProgress(course, record), certification: record.certification },
-    place: safePlace(course, record.current_lesson, record.current_module),
-  };
+/** A user's `UserCourse`. `place` is the lesson that was played last. */
+export type Enrolment = { id: string; progress: Progress; place: Place; certification: Certification | null };
+
+/** The backend accepts several enrolments of one user in one course, and some users have them. */
+function workIn({ certification, progress: { modules, lessons } }: Enrolment): number[] {
+  const entries = modules?.flatMap((module) => module.lessons) ?? lessons ?? [];
+  return [
+    Number(certification !== null),
+    entries.filter(({ finished }) => finished).length,
+    Number(entries.some(({ current_minute }) => Number(current_minute) > 0)),
+  ];
 }
 
-async function createEnrolment(course: Course): Promise<Enrolment> {
+/** Null when the user is not enrolled. A failed read rejects: it must not lead to a second enrolment. */
+export async function getUserCourseInfo({ email, course }: Student): Promise<Enrolment | null> {
+  const variables = { userCourseUserId: email, userCourseCourseId: { eq: course.id } };
+  const { data } = await inTime(getClient().graphql({ query: userCourseByUserAndCourse, variables }));
+  const enrolments = data.userCourseByUserAndCourse.items.map((record) => ({
+    id: record.id,
+    progress: alignProgress(course, record),
+    place: safePlace(course, record.current_lesson, record.current_module),
+    certification: record.certification,
+  }));
+  return highestBy(enrolments, workIn);
+}
+
+export async function createEnrolment({ email, course }: Student): Promise<Enrolment> {
   const progress = initialProgress(course);
   const input = {
     ...progress,
@@ -37,37 +52,23 @@ async function createEnrolment(course: Course): Promise<Enrolment> {
     current_lesson: "0",
     current_minute: "0",
     userCourseCourseId: course.id,
-    userCourseUserId: await getUserEmail(),
+    userCourseUserId: email,
   };
-  const { data } = await getClient().graphql({ query: CreateUserCourse, variables: { input } });
-  return { id: required(data.createUserCourse).id, progress, certification: null };
+  const { data } = await inTime(getClient().graphql({ query: CreateUserCourse, variables: { input } }));
+  return { id: required(data.createUserCourse).id, progress, place: safePlace(course, 0, 0), certification: null };
 }
 
-/** The backend would accept a second enrolment, so one is created only when a read has found none. */
-export async function findOrCreateEnrolment(course: Course): Promise<Enrolment> {
-  const found = await getUserCourseInfo(course);
-  if (found) return found.enrolment;
-  try {
-    return await createEnrolment(course);
-  } catch (failure) {
-    // Only the reply may have been lost.
-    const created = await getUserCourseInfo(course).catch(() => null);
-    if (!created) throw failure;
-    return created.enrolment;
-  }
-}
-
-export async function writeLessonProgress({ id, progress }: Enrolment, place: Place, position: string): Promise<void> {
+export async function writeLessonProgress({ id, progress, place }: Enrolment): Promise<void> {
   const input = {
     id,
     ...progress,
     ...(progress.modules && { current_module: String(place.moduleIndex) }),
     current_lesson: String(place.lessonIndex),
-    current_minute: position,
+    current_minute: entryAt(progress, place)?.current_minute ?? "0",
   };
-  await getClient().graphql({ query: updateCourseProgress, variables: { input } });
+  await inTime(getClient().graphql({ query: updateCourseProgress, variables: { input } }));
 }
 
 export async function updateEnrolment(input: UpdateUserCourseInput): Promise<void> {
-  await getClient().graphql({ query: updateUserCourse, variables: { input } });
+  await inTime(getClient().graphql({ query: updateUserCourse, variables: { input } }));
 }

@@ -1,6 +1,10 @@
 import { getDiplomado } from "@/backend/diplomas/programs";
 import type { UpdateViewedProductInput } from "@/backend/generated/types";
-import { initViewedProductByUser, updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import {
+  initViewedProductByUser,
+  updateViewedProductByUser,
+  type ViewedProduct,
+} from "@/backend/progress/viewedProducts";
 import { createStore } from "@/lib/store";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { resumePointOf } from "./progressRecord";
@@ -53,7 +57,10 @@ export function createMasterStore() {
       state.merge({ loading: true });
       const currentDiplomado = await getDiplomado(programId);
       if (load !== programLoad) return;
-      state.merge({ loading: false, ...(currentDiplomado ? { currentDiplomado, error: null } : { error: PROGRAM_ERROR }) });
+      state.merge({
+        loading: false,
+        ...(currentDiplomado ? { currentDiplomado, error: null } : { error: PROGRAM_ERROR }),
+      });
     });
   }
 

@@ -1,0 +1,110 @@
+import { setUpCloud } from "@testing/cloud";
+import { eventually } from "@testing/eventually";
+import { required } from "@/backend/graphql/required";
+import { signOut } from "@/backend/identity/signOut";
+import { fetchCourse } from "./course";
+import { createCourseStore } from "./courseStore";
+
+const cloud = setUpCloud();
+
+const FIRST = { moduleIndex: 0, lessonIndex: 0 };
+const SECOND = { moduleIndex: 0, lessonIndex: 1 };
+
+let users = 0;
+let email: string;
+
+/** One module of two lessons, and a user for each test, since what one could not send is held for the whole file. */
+beforeEach(async () => {
+  jest.spyOn(console, "warn").mockImplementation();
+  await cloud.putRecord("Course", { productId: "course", courseType: "modular" });
+  await cloud.putRecord("Module", { id: "module", courseID: "course", position: 0 });
+  for (const position of [0, 1]) await cloud.putRecord("Lesson", { id: `l${position}`, moduleID: "module", position });
+  email = (await cloud.signIn(await cloud.addUser(`alumna${++users}`))).email;
+});
+
+async function open() {
+  const store = createCourseStore(required(await fetchCourse("course")));
+  await store.initializeUserInfo(email);
+  return store.actions;
+}
+
+async function enrolled() {
+  const course = await open();
+  expect(await course.enrollInCourse()).toBe(true);
+  return course;
+}
+
+const stored = () => cloud.records("UserCourse", { userCourseUserId: email });
+const withLessons = (...finished: boolean[]) => [
+  { modules: [{ lessons: finished.map((done) => ({ finished: done })) }] },
+];
+const sent = (count: number) =>
+  eventually(async () => expect(await cloud.requests("updateUserCourse")).toHaveLength(count));
+
+test("a course that is open twice has one enrolment, and neither copy erases the other's lessons", async () => {
+  const [one, other] = [await open(), await open()];
+  await Promise.all([one.enrollInCourse(), other.enrollInCourse()]);
+  await one.saveLesson(FIRST, 50, true);
+  await other.saveLesson(SECOND, 5, false);
+  expect(await stored()).toMatchObject(withLessons(true, false));
+});
+
+test("a lesson whose save failed is still finished when the course is opened again", async () => {
+  const course = await enrolled();
+  await cloud.fail("updateUserCourse", { times: 1 });
+  await course.saveLesson(FIRST, 50, true);
+  await (await open()).saveLesson(SECOND, 5, false);
+  expect(await stored()).toMatchObject(withLessons(true, false));
+});
+
+test("what could not be sent goes out before a sign-out", async () => {
+  const course = await enrolled();
+  await cloud.fail("updateUserCourse", { times: 1 });
+  await course.saveLesson(FIRST, 50, true);
+  await signOut();
+  expect(await stored()).toMatchObject(withLessons(true, false));
+});
+
+test("a lesson that is saved during the save of a grade does not erase the grade", async () => {
+  const course = await enrolled();
+  const slow = await cloud.holdAnswer("updateUserCourse", { times: 1 });
+  const grading = course.updateModuleGrade(0, "90");
+  await sent(1);
+  const saving = course.saveLesson(FIRST, 50, true);
+  await slow.lift();
+  await Promise.all([grading, saving]);
+  expect(await stored()).toMatchObject([
+    { modules: [{ grade: "90", attempts: 1, lessons: [{ finished: true }, {}] }] },
+  ]);
+});
+
+test("a lesson played while the enrolment is unread is added to the stored progress", async () => {
+  await (await enrolled()).saveLesson(FIRST, 50, true);
+  await cloud.fail("userCourseByUserAndCourse", { times: 1 });
+  await (await open()).saveLesson(SECOND, 50, true);
+  expect(await stored()).toMatchObject(withLessons(true, true));
+});
+
+test("of two enrolments, the one with the work in it is continued", async () => {
+  const own = { userCourseUserId: email, userCourseCourseId: "course" };
+  await cloud.putRecord("UserCourse", { ...own, id: "a" });
+  await cloud.putRecord("UserCourse", {
+    ...own,
+    id: "b",
+    modules: [{ id: "0", lessons: [{ id: "0", finished: true }] }],
+  });
+  await (await open()).saveLesson(SECOND, 50, true);
+  expect([await cloud.record("UserCourse", "b")]).toMatchObject(withLessons(true, true));
+});
+
+test.each([
+  ["its creation's answer is lost", () => cloud.loseAnswer("createCertification", { times: 1 })],
+  ["its link fails", () => cloud.fail("updateUserCourse", { times: 1 })],
+])("a certification is not made twice when %s", async (_fault, setFault) => {
+  const course = await enrolled();
+  await setFault();
+  await expect(course.saveCertification({ username: "Ana" })).rejects.toBeDefined();
+  const certification = await (await open()).saveCertification({ username: "Ana Prado" });
+  expect(await cloud.records("Certification", { userID: email })).toMatchObject([{ username: "Ana Prado" }]);
+  expect(await stored()).toMatchObject([{ userCourseCertificationId: certification?.id }]);
+});
