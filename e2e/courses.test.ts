@@ -89,6 +89,17 @@ test.describe("enrolment", () => {
     expect(await cloud.requests("createUserCourse")).toEqual([]);
   });
 
+  test("the page shows while its visit is being counted, and only its controls wait", async ({ app, cloud }) => {
+    const counting = await cloud.hold("viewedProductByUser");
+    await app.open(`/course/${flat}`, { as: accounts.otherArea });
+    await expect(app.button("Continuar Lección")).toBeDisabled();
+    await counting.lift();
+    await expect(app.button("Continuar Lección")).toBeEnabled();
+
+    await app.button("Reproducir video").click();
+    await expect.poll(videoOf(app).position, "the trailer plays from its poster").toBeGreaterThan(0);
+  });
+
   test("links give no way round the sign-in, the lessons or a failure", async ({ app, cloud }) => {
     await app.open(`/course/${flat}/lesson?lessonIndex=1`);
     await app.expectPath("/profile-home");

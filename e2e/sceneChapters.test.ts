@@ -98,6 +98,15 @@ test("a video can be skipped from 30 % on and ends at the end of its track", asy
   await game.expectEnd();
 });
 
+test("a video whose stream failed once can be tried again", async ({ app, cloud }) => {
+  const outage = await cloud.fail("video", { status: 404 });
+  await playGame(app, cloud, [briefVideo]);
+  await expect(app.text("Este video no está disponible.")).toBeVisible();
+  await outage.lift();
+  await app.button("Reintentar").click();
+  await expect(app.text("0:10")).toBeVisible();
+});
+
 test("a slide types its words, and a map leads on once every point has been visited", async ({ app, cloud }) => {
   const game = await playGame(app, cloud, [slide, careMap, demonstrationMap]);
   await expect(app.page.getByText("Reperfunde", { exact: true })).toHaveCSS("opacity", "1");

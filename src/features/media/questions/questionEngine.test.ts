@@ -111,6 +111,37 @@ test("an answer that cannot be stored still closes after three seconds", async (
   expect(quiz.get()).toMatchObject({ bottomRightSidebar: false, answered: false, userQuiz: null });
 });
 
+test("an answer that could not be stored goes out with the next, or when the video is left", async () => {
+  const quiz = await start([videoCase("a", 1), videoCase("b", 2)]);
+  addUserQuiz.mockRejectedValueOnce(new Error("offline")).mockRejectedValueOnce(new Error("offline"));
+  for (const second of [1, 2]) {
+    quiz.reach(second);
+    await quiz.checkAnswer(0);
+    await pass(3000);
+  }
+  quiz.stop();
+  await pass();
+  const both = ["quiz", [result("a", 1, true), result("b", 1, true)]];
+  expect(addUserQuiz.mock.calls.slice(1)).toEqual([both, both]);
+});
+
+test("earlier answers that could not be read are looked for again, not hidden behind a new record", async () => {
+  getNewestUserQuiz.mockRejectedValueOnce(new Error("offline"));
+  const quiz = await start([videoCase("a", 1), videoCase("b", 2)], [result("a", 1, true), result("b")]);
+  quiz.reach(2);
+  await quiz.checkAnswer(0);
+  expect(replaceUserQuizResults.mock.calls).toEqual([["old", [result("a", 1, true), result("b", 1, true)]]]);
+});
+
+test("after a restart whose record could not be made, the new answers still get a record of their own", async () => {
+  const quiz = await start([videoCase("a", 0)], [result("a", 1)]);
+  addUserQuiz.mockRejectedValueOnce(new Error("offline"));
+  await quiz.createNewUserQuiz();
+  quiz.reach(0);
+  await quiz.checkAnswer(0);
+  expect(quiz.get().userQuiz).toEqual({ id: "new", results: [result("a", 1, true)] });
+});
+
 test.each([
   [true, ["no", "sí"], 1],
   [false, ["no", "sí"], 0],

@@ -7,7 +7,7 @@ import {
 } from "@/backend/progress/userQuizzes";
 import { ignore } from "@/lib/errors";
 import { createStore } from "@/lib/store";
-import { createTurns } from "@/lib/turns";
+import { createTurnsByKey } from "@/lib/turns";
 import { haptic } from "@/platform/haptics";
 import {
   attemptOf,
@@ -65,10 +65,22 @@ const NO_QUIZ = {
   currentAlertTime: null,
 };
 
+/** By quiz, and shared by all players, so that one that is opened again reads after the last one's writes. */
+const inTurn = createTurnsByKey();
+
 /** What belongs to one quiz, and so still serves a write that ends after the player has moved on. */
 function createViewing(quizId: string | null | undefined) {
   const held: { questions: Question[]; record: UserQuiz | null } = { questions: [], record: null };
-  return { ...held, quizId, viewed: new Set<string>(), restarts: 0, inTurn: createTurns() };
+  return {
+    ...held,
+    quizId,
+    /** While this is false, a null `record` does not mean that there is none. */
+    recordRead: false,
+    /** Whether each answer that the record still lacks was right, by question. */
+    unsent: new Map<string, boolean>(),
+    viewed: new Set<string>(),
+    restarts: 0,
+  };
 }
 
 type Viewing = ReturnType<typeof createViewing>;
@@ -80,6 +92,21 @@ function checkUserResults(question: Question, { record, restarts }: Viewing): An
   const rigthAnswerIndex = rightIndexOf(question);
   const selectedIndex = attempt.correct ? rigthAnswerIndex : getRandomAnswerIndex(question, Math.random());
   return { answered: true, rightAnswer: attempt.correct, selectedIndex, rigthAnswerIndex };
+}
+
+/** A question keeps its first answer. After a failure the answers stay unsent. */
+async function storeAnswers(own: Viewing, quizId: string): Promise<UserQuiz | null> {
+  let record = own.recordRead ? own.record : await getNewestUserQuiz(quizId);
+  const answers = [...own.unsent].filter(([caseId]) => !attemptOf(record?.results, caseId));
+  if (answers.length > 0) {
+    const results = answers.reduce(
+      (before, [caseId, correct]) => updateUserResults(before, caseId, correct),
+      record?.results ?? createUserResults(own.questions),
+    );
+    record = await (record ? replaceUserQuizResults(record.id, results) : addUserQuiz(quizId, results));
+  }
+  own.unsent.clear();
+  return record;
 }
 
 type Player = { togglePlay: (playing: boolean) => void; toCenter: () => void };
@@ -106,12 +133,11 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   async function work(own: Viewing, task: (quizId: string) => Promise<UserQuiz | null>) {
     const { quizId } = own;
     if (!quizId) return;
-    await own
-      .inTurn(async () => {
-        own.record = await task(quizId);
-        if (own === viewing) merge({ userQuiz: own.record });
-      })
-      .catch(ignore);
+    await inTurn(quizId, async () => {
+      own.record = await task(quizId);
+      own.recordRead = true;
+      if (own === viewing) merge({ userQuiz: own.record });
+    }).catch(ignore);
   }
 
   /** Starts on a quiz. The returned function lets go of it; the streak and the switch carry over to the next. */
@@ -126,6 +152,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     }).then(() => own === viewing && merge({ loadingQuestions: false }));
     return () => {
       stopTimers();
+      if (own.unsent.size > 0) void work(own, (id) => storeAnswers(own, id));
       viewing = createViewing(null);
     };
   }
@@ -173,11 +200,9 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   }
 
   function handleUserResultsInDB(own: Viewing, caseId: string, correct: boolean) {
-    return work(own, async (quizId) => {
-      const { record, questions } = own;
-      if (!record) return addUserQuiz(quizId, updateUserResults(createUserResults(questions), caseId, correct));
-      if (attemptOf(record.results, caseId)) return record;
-      return replaceUserQuizResults(record.id, updateUserResults(record.results, caseId, correct));
+    return work(own, (quizId) => {
+      own.unsent.set(caseId, correct);
+      return storeAnswers(own, quizId);
     });
   }
 
@@ -204,7 +229,11 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     const own = viewing;
     own.viewed.clear();
     own.restarts += 1;
-    await work(own, (quizId) => addUserQuiz(quizId, createUserResults(own.questions)));
+    await work(own, (quizId) => {
+      // Should the new record fail, the first answer makes it.
+      Object.assign(own, { record: null, recordRead: true, unsent: new Map() });
+      return addUserQuiz(quizId, createUserResults(own.questions));
+    });
     own.restarts -= 1;
   }
 
