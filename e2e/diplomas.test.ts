@@ -29,7 +29,11 @@ test("a guest creates an account on the application form and ends up under revie
   const newcomer = { email: "majo@ozmi.example", password: "dos palabras 9" };
   await app.open("/categories");
   await app.scrollTo(app.button("Diplomados"));
+  const outage = await cloud.fail("productByTypeAndStatus", { match: '"Master"' });
   await app.button("Diplomados").click();
+  await expect(app.text("No se pudieron cargar los diplomados.")).toBeVisible();
+  await outage.lift();
+  await app.button("Reintentar").click();
   await expect(app.text("2 Modules - 4 Lessons")).toBeVisible();
   // The featured program keeps all its lessons in lectures.
   await expect(app.text("2 Modules - 13 Lessons")).toBeVisible();

@@ -1,8 +1,5 @@
 import { useState } from "react";
-import { getQuiz } from "@/backend/generated/operations/content";
-import { getClient } from "@/backend/graphql/client";
 import { required } from "@/backend/graphql/required";
-import { present } from "@/lib/lists";
 import { Redirect } from "@/navigation/Redirect";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
@@ -12,15 +9,9 @@ import { courseRoute } from "../courseRoutes";
 import { useCourse } from "../state/CourseProvider";
 import { CertificateView } from "./CertificateView";
 import { type Evaluation, openEvaluation } from "./evaluation";
-import type { Question } from "./grading";
+import { fetchQuestions } from "./fetchQuestions";
 import { IntroQuiz } from "./IntroQuiz";
 import { QuizQuestions } from "./QuizQuestions";
-
-async function fetchQuestions(id: string | undefined): Promise<Question[]> {
-  if (!id) return [];
-  const { data } = await getClient().graphql({ query: getQuiz, variables: { id } });
-  return present(required(data.getQuiz).cases.items.map((link) => link.case));
-}
 
 export function QuizCourseScreen() {
   const { course, enrolment, moduleQuizIndex } = useCourse();

@@ -28,15 +28,16 @@ export function DiplomadoQIAScreen({ itemId, lessonId }: { itemId: string; lesso
 const fetchData = (id: string) => Promise.all([getDiplomadoLesson(id), initViewedProductByUser(id, "Lesson")]);
 
 function Loader({ itemId, lessonId }: { itemId: string; lessonId: string }) {
-  const { outcome } = useRequest(() => fetchData(lessonId), lessonId);
+  const { outcome, retry } = useRequest(() => fetchData(lessonId), lessonId);
   if (outcome.status === "loading") return <OzmiLoadingView />;
   const [lesson, record] = outcome.status === "loaded" ? outcome.value : [null, null];
-  if (!lesson) return <LoadFailure message="No se pudo cargar la lección interactiva." />;
+  // Without its record the lesson could be watched to the end and stay unfinished.
+  if (!lesson || !record) return <LoadFailure message="No se pudo cargar la lección interactiva." onRetry={retry} />;
   if (!lesson.video) return <LoadFailure message="Esta lección no tiene video interactivo disponible." />;
   return <Player itemId={itemId} lesson={lesson} record={record} />;
 }
 
-function Player({ itemId, lesson, record }: { itemId: string; lesson: DiplomaLesson; record: ViewedProduct | null }) {
+function Player({ itemId, lesson, record }: { itemId: string; lesson: DiplomaLesson; record: ViewedProduct }) {
   const navigate = useNavigate();
   const [viewedProduct, setViewedProduct] = useState(record);
   const { id, title, description, duration } = lesson;
@@ -51,7 +52,7 @@ function Player({ itemId, lesson, record }: { itemId: string; lesson: DiplomaLes
       url={lessonWebPath(id)}
       chapters={lesson.chaptersModel.items}
       quizId={lesson.quizID}
-      time={viewedProduct?.current_minute}
+      time={viewedProduct.current_minute}
       viewedProduct={viewedProduct}
       setViewedProduct={setViewedProduct}
       goBack={goBack}

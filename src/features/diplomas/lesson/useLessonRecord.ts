@@ -10,8 +10,7 @@ export function useLessonRecord(loaded: ViewedProduct) {
 
   const readAgain = useEffectEvent(async () => {
     const stored = await getViewedProductByUser(userData.productID);
-    // What this screen has written meanwhile is newer than the answer.
-    if (stored) setUserData((held) => (held === userData ? stored : held));
+    if (stored) setUserData(stored);
   });
 
   useEffect(() => {

@@ -11,9 +11,10 @@ export function DiplomadoIndexScreen() {
   const navigate = useNavigate();
   const { outcome, retry } = useRequest(getAllDiplomados);
   const { bottom } = useSafeAreaInsets();
-  // The service gives an empty list for a failure too.
+  if (outcome.status === "failed")
+    return <LoadFailure message="No se pudieron cargar los diplomados." onRetry={retry} />;
   if (outcome.status === "loaded" && outcome.value.length === 0) {
-    return <LoadFailure message="No hay diplomados para mostrar por ahora." onRetry={retry} />;
+    return <LoadFailure message="No hay diplomados para mostrar por ahora." />;
   }
   return (
     <FlatList

@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import type { InteractiveGame } from "@/backend/games/gameCatalogue";
 import { certificateRoute } from "@/features/certificates/certificateRoute";
 import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
@@ -8,6 +7,7 @@ import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/con
 import { errorMessage } from "@/lib/errors";
 import type { Navigate } from "@/navigation/useNavigate";
 import { useNavigate } from "@/navigation/useNavigate";
+import { useRequest } from "@/ui/useRequest";
 import { useSingleRun } from "@/ui/useSingleRun";
 
 export interface CertificateAction {
@@ -40,20 +40,11 @@ export function useCertificateAction(
   finished: boolean,
 ): CertificateAction {
   const navigate = useNavigate();
-  const [certification, setCertification] = useState<Certification | null>(null);
+  const { outcome } = useRequest(() => loadCertificationByProductIDAndUserID(game.id), finished);
+  const certification = outcome.status === "loaded" ? outcome.value : null;
   const { busy, run } = useSingleRun(async () => {
     if (certification && template) await showCertificate(game, template, certification, navigate);
   });
-
-  useEffect(() => {
-    let wanted = true;
-    void loadCertificationByProductIDAndUserID(game.id)
-      .catch(() => null)
-      .then((found) => wanted && setCertification(found));
-    return () => {
-      wanted = false;
-    };
-  }, [game.id, finished]);
 
   return { ready: certification !== null && template !== null, downloading: busy, download: run };
 }
