@@ -123,7 +123,10 @@ test("going back while a reading is being recorded opens no next lesson", async 
   await app.expectPath(detail(open));
 });
 
-test("a video watched past 80 % offers the next lesson on the way back", async ({ app, cloud }) => {
+test("a video watched past 80 % offers the next lesson on the way back, also when left during its save", async ({
+  app,
+  cloud,
+}) => {
   await app.open(detail(), { as: student });
   await app.button("Sutura intracorpórea, continuar").click();
   await expect(app.text("40% completado")).toBeVisible();
@@ -131,9 +134,14 @@ test("a video watched past 80 % offers the next lesson on the way back", async (
   await app.button("Reproducir").click();
   const video = videoOf(app);
   await expect.poll(video.position).toBeGreaterThan(6);
+  const saving = await cloud.hold("updateViewedProduct", { match: '"finished":true' });
   await video.playFrom(15);
-  await expect.poll(() => recordOf(cloud, lessons.video)).toMatchObject({ finished: true, percentage: 100 });
+  await expect
+    .poll(async () => JSON.stringify(await cloud.requests("updateViewedProduct")))
+    .toContain('"finished":true');
   await app.button("Volver").click();
+  await expect(app.text("40% completado")).toBeVisible();
+  await saving.lift();
   await expect(app.text("100% completado")).toBeVisible();
   await expect(app.button(NEXT)).toBeVisible();
   await app.button("Regresar").click();

@@ -5,7 +5,7 @@ import { queryGraphQLData } from "../graphql/authMode";
 import { getClient } from "../graphql/client";
 import type { ItemOf, RecordOf, ResultOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
-import { progressSaved } from "../progress/viewedProducts";
+import { flushProgress } from "../progress/viewedProducts";
 import { withImageUrl } from "../storage/addresses";
 import { readProgramSettings } from "./programSettings";
 
@@ -56,7 +56,7 @@ export async function getDiplomado(id: string): Promise<Program | null> {
 /** A module whose lessons carry the signed-in user's progress. A failure rejects. */
 export async function fetchModuleAndUserViews(id: string): Promise<ResultOf<typeof getModuleDiplomaByUser>> {
   const variables = { id, userID: await getUserEmail() };
-  await progressSaved();
+  await flushProgress();
   return (await getClient().graphql({ query: getModuleDiplomaByUser, variables })).data;
 }
 

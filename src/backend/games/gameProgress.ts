@@ -102,8 +102,8 @@ const chapters = createRecordKeeper<ChapterSave>({
 
 const runs = createRecordKeeper<RunFields>({
   async write(fields) {
-    // A run moves past a chapter only after that chapter's result has gone out.
-    await chapters.writesEnded();
+    // The chapters' results go first, also those that failed earlier.
+    await chapters.flush();
     await updateViewedProductByUserProgress(fields);
   },
   // Each save holds the whole run.

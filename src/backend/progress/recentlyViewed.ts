@@ -5,7 +5,7 @@ import { getClient } from "../graphql/client";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
-import { progressSaved } from "./viewedProducts";
+import { flushProgress } from "./viewedProducts";
 
 export type RecentlyViewed = NonNullable<ReturnType<typeof toEntry>>;
 
@@ -32,8 +32,8 @@ export async function getUserViewedProducts(): Promise<{
   algoliaRecommendInput: string[];
   error: unknown;
 }> {
-  await progressSaved();
   try {
+    await flushProgress();
     const variables = { userId: await getUserEmail(), sortDirection: "DESC", limit: 10 } as const;
     const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });
     const viewedProducts = present(data.viewedProductsByUserAndUpdatedAt.items.map(toEntry));

@@ -55,18 +55,19 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
     if (unsent.has(key)) send(key).catch((error) => warn("[progress] a save failed again", { error }));
   }
 
-  const writesEnded = () => Promise.allSettled(writing);
-
-  beforeSignOut(async () => {
+  /** Sends all that the signed-in user has unsent, and waits until every write has ended. Rejects only for a guest. */
+  async function flush(): Promise<void> {
     const ownKeys = recordKey(await getUserEmail(), "");
     for (const key of unsent.keys()) if (key.startsWith(ownKeys)) sendAgain(key);
-    await writesEnded();
-  });
+    await Promise.allSettled(writing);
+  }
+  beforeSignOut(flush);
 
   return {
     writeInTurn,
+    flush,
 
-    /** Rejects when the write fails. The change is sent again at the record's next save or read, and at a sign-out. */
+    /** Rejects when the write fails. The change is sent again at the record's next save or read, and by `flush`. */
     save(key: string, change: Change): Promise<void> {
       const earlier = unsent.get(key);
       unsent.set(key, earlier === undefined ? change : combine(earlier, change));
@@ -82,8 +83,5 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
 
     unsent: (key: string) => unsent.get(key),
     forget: (key: string) => void unsent.delete(key),
-
-    /** For a read of many records at once. Never rejects. */
-    writesEnded,
   };
 }

@@ -117,4 +117,4 @@ export function keepProgress(progress: Progress): void {
 }
 
 /** For a read of many items' records, which must not overtake a save either. */
-export const progressSaved = keeper.writesEnded;
+export const flushProgress = keeper.flush;

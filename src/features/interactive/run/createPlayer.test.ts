@@ -144,6 +144,15 @@ test("an attempt counts on the way back while it is being saved, and so does a p
   expect(parseJson((await recordsOf("a"))[0]?.customData)).toMatchObject({ passed: true, currentAttempt: 2 });
 });
 
+test("a chapter's result that could not be sent goes out at the next chapter's end", async () => {
+  const player = await openPlayer();
+  const outage = await cloud.fail("createViewedProduct");
+  await player.onNextClick();
+  await outage.lift();
+  await player.onNextClick();
+  expect(await recordsOf("a")).toMatchObject([{ finished: true }]);
+});
+
 test("a chapter end that could not be sent is resumed from, and sent then", async () => {
   const player = await openPlayer();
   await cloud.fail("updateViewedProduct", { times: 1 });
