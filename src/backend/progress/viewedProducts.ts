@@ -8,6 +8,7 @@ import {
 } from "../generated/operations/progress";
 import type { UpdateViewedProductInput } from "../generated/types";
 import { getClient } from "../graphql/client";
+import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
@@ -75,8 +76,8 @@ async function createViewedProductByUser(
     views: 1,
     ...position,
   };
-  const { data } = await inTime(getClient().graphql({ query: createViewedProduct, variables: { input } }));
-  return { ...required(data.createViewedProduct), files: null, class: null, currentLesson: null };
+  const { data } = await inTime(createOnce(createViewedProduct, { input }));
+  return { ...required(data?.createViewedProduct), files: null, class: null, currentLesson: null };
 }
 
 /** Null when there is no record or the read fails. */
@@ -89,7 +90,7 @@ export function initViewedProductByUser(productID: string, kind: ProgressKind): 
   return readRecord(productID, async (email) => {
     const find = () => findViewedProduct(email, productID);
     const record = await find();
-    // Of a creation that fails, only the answer may have been lost.
+    // A creation that fails may have been stored all the same, now or by an earlier try.
     if (!record) return createViewedProductByUser(email, productID, kind).catch(find);
     // The count is no reason to keep the user waiting, or to lose the progress of this opening.
     getClient()

@@ -6,6 +6,7 @@ import {
 import { updateUserCourse } from "@/backend/generated/operations/standard";
 import type { UpdateUserCourseInput } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
+import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { required } from "@/backend/graphql/required";
 import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
 import { inTime } from "@/backend/progress/recordKeeper";
@@ -54,8 +55,8 @@ export async function createEnrolment({ email, course }: Student): Promise<Enrol
     userCourseCourseId: course.id,
     userCourseUserId: email,
   };
-  const { data } = await inTime(getClient().graphql({ query: CreateUserCourse, variables: { input } }));
-  return { id: required(data.createUserCourse).id, progress, place: safePlace(course, 0, 0), certification: null };
+  const { data } = await inTime(createOnce(CreateUserCourse, { input }));
+  return { id: required(data?.createUserCourse).id, progress, place: safePlace(course, 0, 0), certification: null };
 }
 
 export async function writeLessonProgress({ id, progress, place }: Enrolment): Promise<void> {

@@ -75,7 +75,7 @@ export function findOrCreateEnrolment(student: Student): Promise<Enrolment> {
     try {
       return hold(student, await createEnrolment(student));
     } catch (failure) {
-      // Only the reply may have been lost.
+      // It may have been stored all the same, now or by an earlier try.
       const created = await load(student).catch(() => null);
       if (!created) throw failure;
       return created;
