@@ -55,7 +55,9 @@ test("a playlist is made from a talk, filled, put in order and deleted", async (
   await cloud.fail("createPlaylist", { ...REFUSED, times: 1 });
   await app.button("Guardar").click();
   await app.dialog("Error").filter({ hasText: "Error al crear la playlist" }).getByRole("button").click();
+  await cloud.fail("playlistByUser", { ...REFUSED, times: 1 });
   await app.button("Guardar").dblclick();
+  await app.text("No pudimos cargar tus playlists.").click();
   await expect(app.button("Repaso")).toBeVisible();
   const [{ id } = {}, ...duplicates] = await own();
   expect(duplicates).toEqual([]);

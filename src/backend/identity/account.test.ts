@@ -99,6 +99,14 @@ test("a sign-out does not wait for the network, and revokes the sign-in when it 
   await waitFor(() => expect(getUserAttributes()).rejects.toThrow(/revoked/), { timeout: 15_000 });
 });
 
+test("a confirmation sent again after a lost answer counts as done", async () => {
+  await signUp(newAccount(NOBODY));
+  await cloud.loseAnswer("ConfirmSignUp", { times: 1 });
+  const code = (await cloud.lastCode(NOBODY)) ?? "";
+  await confirmSignUp_(code, NOBODY);
+  expect(await confirmSignUp_(code, NOBODY)).toMatchObject({ successfull: true });
+});
+
 test("a new code for a confirmed account ends in an alert with the reason", async () => {
   await resendCode(complete.email);
   expect(showAlert).toHaveBeenCalledWith("Error resend code", expect.stringMatching(/confirmed/i));

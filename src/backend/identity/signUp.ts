@@ -42,10 +42,12 @@ function confirmationMessage(error: unknown, code: string): string {
 export async function confirmSignUp_(code: string, email: string): Promise<AuthResult> {
   try {
     await confirmSignUp({ username: email.toLowerCase(), confirmationCode: code });
-    return succeeded("¡Código confirmado!");
   } catch (error) {
-    return failed(confirmationMessage(error, code), errorName(error));
+    // The answer to an earlier try was lost, and the account needs no further code.
+    const isConfirmed = errorMessage(error).endsWith("Current status is CONFIRMED");
+    if (!isConfirmed) return failed(confirmationMessage(error, code), errorName(error));
   }
+  return succeeded("¡Código confirmado!");
 }
 
 /** Mails a new sign-up code, and tells the user how that went. */

@@ -19,10 +19,9 @@ type ActiveComment = { id: string; type: "editing" } | null;
 
 /** An item's comments, kept current while the caller is mounted. Failures show no message. */
 export function useComments(productID: string, productType: string) {
-  const { user, userIsLogged } = useUser();
-  const currentUserId = userIsLogged ? user.data.email.value : "";
+  const currentUserId = useUser().email ?? "";
   const thread = { productID, productType };
-  const key = userIsLogged && productID && productType ? [currentUserId, productType, productID].join(" ") : null;
+  const key = currentUserId && productID && productType ? [currentUserId, productType, productID].join(" ") : null;
 
   const pages = usePagedList(key, async (token) => {
     const { data, nextToken } = await listComments(thread, "DESC", token);

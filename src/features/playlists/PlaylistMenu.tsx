@@ -1,7 +1,6 @@
 import Feather from "@expo/vector-icons/Feather";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { productInPlaylist } from "@/backend/playlists/playlistEntries";
 import { SIGN_IN } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
@@ -14,7 +13,7 @@ export type PlaylistMenuProps = { productId?: string; productType?: string };
 export function PlaylistMenu({ productId, productType }: PlaylistMenuProps) {
   const navigate = useNavigate();
   const { userIsLogged } = useUser();
-  const { playlists, addNewProductToPlaylist } = usePlaylistMenu(productId, productType);
+  const { playlists, failed, retry, addNewProductToPlaylist } = usePlaylistMenu(productId, productType);
 
   function startPlaylist() {
     if (userIsLogged) navigate.open({ pathname: "/playlist-form", params: { productId, productType } });
@@ -32,32 +31,35 @@ export function PlaylistMenu({ productId, productType }: PlaylistMenuProps) {
         <Feather name="plus" size={20} color={colors.black} />
         <Text style={[textStyles.strong, styles.createText]}>Nueva playlist</Text>
       </Pressable>
+      {failed && (
+        <Pressable role="button" onPress={retry} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+          <Text style={[textStyles.label, styles.title]}>No pudimos cargar tus playlists.</Text>
+          <Text style={[textStyles.strong, styles.retry]}>Reintentar</Text>
+        </Pressable>
+      )}
       {playlists.length > 0 && (
         <Text role="heading" style={[textStyles.strong, styles.heading]}>
           Mis Playlists:
         </Text>
       )}
-      {playlists.map((playlist) => {
-        const holdsItem = productInPlaylist(playlist.entries, productId ?? "", productType ?? "");
-        return (
-          <Pressable
-            key={playlist.id}
-            role="button"
-            aria-label={playlist.title}
-            onPress={() => addNewProductToPlaylist(playlist)}
-            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-          >
-            <Text numberOfLines={2} style={[textStyles.label, styles.title]}>
-              {playlist.title}
-            </Text>
-            <MaterialCommunityIcons
-              name={holdsItem ? "playlist-check" : "playlist-plus"}
-              size={22}
-              color={holdsItem ? colors.mint : colors.textMuted}
-            />
-          </Pressable>
-        );
-      })}
+      {playlists.map((playlist) => (
+        <Pressable
+          key={playlist.id}
+          role="button"
+          aria-label={playlist.title ?? ""}
+          onPress={() => addNewProductToPlaylist(playlist)}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Text numberOfLines={2} style={[textStyles.label, styles.title]}>
+            {playlist.title}
+          </Text>
+          <MaterialCommunityIcons
+            name={playlist.holdsItem ? "playlist-check" : "playlist-plus"}
+            size={22}
+            color={playlist.holdsItem ? colors.mint : colors.textMuted}
+          />
+        </Pressable>
+      ))}
     </View>
   );
 }
@@ -76,6 +78,7 @@ const styles = StyleSheet.create({
   },
   create: { justifyContent: "center", backgroundColor: colors.white },
   createText: { color: colors.black },
+  retry: { color: colors.mint },
   pressed: { opacity: 0.8 },
   heading: { marginTop: 14, fontSize: 16 },
   title: { flex: 1, fontSize: 15 },

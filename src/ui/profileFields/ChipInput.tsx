@@ -39,6 +39,8 @@ export function ChipInput({ interests, setInterests, disabled, textColor = color
   const listedNames = [...new Set([...offered, ...heldAtOpening].map(nameOf))];
 
   const openSheet = () => {
+    // None are offered when the read failed.
+    if (offered.length === 0) void getInterestOptions().then(setOffered);
     setHeldAtOpening(interests);
     setOpen(true);
   };

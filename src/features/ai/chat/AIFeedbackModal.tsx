@@ -33,7 +33,7 @@ export function AIFeedbackModal({
   tempScore: string;
 }) {
   const { close } = useNavigate();
-  const { user, userIsLogged } = useUser();
+  const { email } = useUser();
   const { bottom } = useSafeAreaInsets();
   const [comment, setComment] = useState("");
   const [score, setScore] = useState(Number.parseInt(tempScore, 10) || 0);
@@ -49,8 +49,7 @@ export function AIFeedbackModal({
       showToast("Por favor, selecciona una puntuación.", { background: colors.error, duration: TOAST_MS });
       return;
     }
-    const email = (userIsLogged && user.data.email.value) || "";
-    void addReview(score, comment, email, `Pregunta: ${question} | Respuesta: ${answer}`);
+    void addReview(score, comment, email ?? "", `Pregunta: ${question} | Respuesta: ${answer}`);
     close();
     setComment("");
     setScore(0);

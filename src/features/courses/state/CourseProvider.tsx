@@ -23,11 +23,10 @@ async function initializeCourseView(itemId: string): Promise<Loaded> {
 
 /** Holds one course for all its screens, and reads the user's records on it whenever the user changes. */
 export function CourseProvider({ itemId, children }: PropsWithChildren<{ itemId: string }>) {
-  const { user, userIsLogged, loadingUserData } = useUser();
+  const { email: signedInEmail, loadingUserData } = useUser();
   const { outcome, retry } = useRequest(() => initializeCourseView(itemId), itemId);
   const store = outcome.status === "loaded" ? outcome.value.store : null;
-  const signedInEmail = userIsLogged ? user.data.email.value : "";
-  const email = loadingUserData ? null : signedInEmail;
+  const email = loadingUserData ? null : (signedInEmail ?? "");
 
   useEffect(() => {
     if (email !== null) void store?.initializeUserInfo(email);

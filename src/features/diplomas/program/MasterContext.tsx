@@ -24,8 +24,7 @@ const MasterContext = createContext<Master>({
 
 /** What the screens of one diploma stack share. It loads nothing until a screen asks. */
 export function MasterProvider({ children }: PropsWithChildren) {
-  const { user, userIsLogged } = useUser();
-  const email = userIsLogged ? user.data.email.value : null;
+  const { email } = useUser();
   const [store] = useState(createMasterStore);
   // The store hears of a new user only after this render, which must not show the last one's standing.
   const state = forUser(useStore(store.state), email);

@@ -12,10 +12,10 @@ async function fetchMyPlaylists(nextToken?: string) {
 
 /** The public playlists and the user's own, fresh again whenever the user comes back from editing one. */
 export function usePlaylistLists() {
-  const { user, userIsLogged } = useUser();
+  const { email } = useUser();
   const lists = [
     usePagedList<ListedPlaylist>("public", getPlaylists),
-    usePagedList<ListedPlaylist>(userIsLogged ? user.data.email.value : null, fetchMyPlaylists),
+    usePagedList<ListedPlaylist>(email, fetchMyPlaylists),
   ];
 
   const focused = useIsFocused();

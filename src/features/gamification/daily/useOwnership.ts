@@ -5,8 +5,8 @@ import { type ChallengeStore, resetUserScopedFields } from "./challengeState";
 
 /** Hands the state to whoever signs in, and tells whether it is theirs by now. */
 export function useOwnership({ state: { userEmail }, setState, loaded }: ChallengeStore): boolean {
-  const { user, userIsLogged } = useUser();
-  const email = (loaded && userIsLogged && user.data.email.value) || null;
+  const session = useUser();
+  const email = loaded ? session.email : null;
 
   useEffect(() => {
     if (!email || email === userEmail) return;

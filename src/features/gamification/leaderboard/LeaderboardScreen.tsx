@@ -25,7 +25,8 @@ const PODIUM_PLACES = 3;
 const SKELETON_HEIGHTS = [200, 44, 64, 64, 64, 64, 64];
 
 export function LeaderboardScreen() {
-  const { email, house } = useUser().user.data;
+  const { email, user } = useUser();
+  const { house } = user.data;
   const rankings = useRequest(() => loadRankings(new Date())).outcome;
   const { medals, isLocked } = useMedals();
   const [tab, setTab] = useState<keyof Rankings>("Monthly");
@@ -36,7 +37,7 @@ export function LeaderboardScreen() {
 
   if (rankings.status !== "loaded") return <LoadingRankings />;
   const { data, userData } = rankings.value[tab];
-  const isListed = data.some(({ userID }) => userID === email.value);
+  const isListed = data.some(({ userID }) => userID === email);
 
   return (
     <View style={styles.screen}>
@@ -48,7 +49,7 @@ export function LeaderboardScreen() {
         data={data.slice(PODIUM_PLACES)}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (
-          <UserLeaderboard position={index + PODIUM_PLACES} item={item} isSelf={item.userID === email.value} />
+          <UserLeaderboard position={index + PODIUM_PLACES} item={item} isSelf={item.userID === email} />
         )}
         ListHeaderComponent={
           <View style={styles.head}>

@@ -21,13 +21,12 @@ function withClaims(medals: MedalItem[], claimed: MedalItem[]): MedalItem[] {
 
 /** The user's medals as last known, loaded afresh once. A failed load leaves them as they are. */
 export function useMedals() {
-  const { data } = useUser().user;
+  const { user, email } = useUser();
   const changeProfile = useProfileChange();
-  const email = data.email.value;
-  const finished = finishedCount(data.userStats.value);
+  const finished = finishedCount(user.data.userStats.value);
 
-  const refresh = useEffectEvent(async () => {
-    const { user_medals, userStats } = await getUserMedalAndStats(email);
+  const refresh = useEffectEvent(async (mail: string) => {
+    const { user_medals, userStats } = await getUserMedalAndStats(mail);
     if (userStats === null) return;
     // A claim may have been stored since the list was read.
     changeProfile((form) => {
@@ -36,10 +35,10 @@ export function useMedals() {
     });
   });
   useEffect(() => {
-    if (email) void refresh();
+    if (email) void refresh(email);
   }, [email]);
 
-  return { medals: medalsOf(data), isLocked: (medal: MedalItem) => finished < (medal.finishedTotalContent ?? 0) };
+  return { medals: medalsOf(user.data), isLocked: (medal: MedalItem) => finished < (medal.finishedTotalContent ?? 0) };
 }
 
 /** Gives the action that claims a medal. After a failure the medal stays new, and can be claimed again. */

@@ -21,7 +21,7 @@ function deviceFacts() {
 }
 
 export function useFeatureRequest(onSent: () => void) {
-  const userEmail = useUser().user.data.email.value;
+  const userEmail = useUser().email ?? "";
   const [kind, setKind] = useState<string>(KINDS[0]);
   const [text, setText] = useState("");
 

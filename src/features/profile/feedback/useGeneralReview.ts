@@ -10,13 +10,12 @@ const tell = (message: string, background: string) => showToast(message, { durat
 
 export function useGeneralReview(close: () => void) {
   const { context, message, path } = useRouteParams<"/(modals)/general-review">();
-  const { userIsLogged, user } = useUser();
-  const email = user.data.email.value;
+  const { email } = useUser();
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState("");
 
   const { busy: sending, run: handleSubmit } = useSingleRun(async () => {
-    if (!userIsLogged || !email) {
+    if (!email) {
       tell("Inicia sesión para enviar tu reseña.", colors.error);
       return close();
     }

@@ -8,13 +8,12 @@ import { MyCourses } from "./MyCourses";
 import { NoteView } from "./NoteView";
 
 export function MyContentScreen() {
-  const { user, loadingUserData } = useUser();
+  const { email, loadingUserData } = useUser();
   const focused = useIsFocused();
-  const email = user.data.email.value;
   return (
     <View style={styles.screen}>
       {focused && <StatusBar style="dark" />}
-      {!email && loadingUserData ? <LoadingView size="large" /> : <MyCourses key={email} below={<NoteView />} />}
+      {loadingUserData ? <LoadingView size="large" /> : <MyCourses key={email} below={<NoteView />} />}
     </View>
   );
 }

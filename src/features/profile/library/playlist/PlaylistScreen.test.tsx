@@ -7,7 +7,7 @@ let mockOwner = "";
 jest.mock("@expo/vector-icons/Ionicons", () => () => null);
 jest.mock("@/ui/cards/PlaylistImage", () => ({ PlaylistImage: () => null }));
 jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
-jest.mock("@/session/UserContext", () => ({ useUser: () => ({ user: { data: { email: { value: mockEmail } } } }) }));
+jest.mock("@/session/UserContext", () => ({ useUser: () => ({ email: mockEmail || null }) }));
 jest.mock("./usePlaylist", () => ({
   usePlaylist: () => ({ playlist: { userId: mockOwner, products: { items: [] } } }),
 }));

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { deletePlaylist } from "@/backend/generated/operations/standard";
-import { getClient } from "@/backend/graphql/client";
+import { writeUnlessGone } from "@/backend/graphql/repeatableWrites";
 import { ignore } from "@/lib/errors";
 import { productRoute } from "@/navigation/productRoutes";
 import type { Route } from "@/navigation/routes";
@@ -24,10 +24,7 @@ function entryRoute({ productType, productID, lesson }: Entry): Route | null {
 }
 
 function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
-  const remove = () =>
-    getClient()
-      .graphql({ query: deletePlaylist, variables: { input: { id } } })
-      .then(onDeleted, ignore);
+  const remove = () => writeUnlessGone(deletePlaylist, { input: { id } }).then(onDeleted, ignore);
   showAlert(
     "¿Quieres eliminar esta playlist?",
     `¿Confirmas que quieres eliminar ${title ?? ""}?`,
@@ -41,13 +38,12 @@ function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
 
 export function PlaylistScreen({ itemId }: { itemId: string }) {
   const navigate = useNavigate();
-  const { user, userIsLogged } = useUser();
+  const { email, userIsLogged } = useUser();
   const { playlist, failed, retry } = usePlaylist(itemId);
 
   if (!playlist && failed) return <LoadFailure message="No pudimos cargar la playlist." onRetry={retry} />;
   if (!playlist) return <LoadingView size="large" color={colors.white} />;
-  const email = user.data.email.value;
-  const isOwner = email !== "" && playlist.userId === email;
+  const isOwner = email !== null && playlist.userId === email;
   const edit = () => navigate.open({ pathname: "/playlist-form", params: { playListData: JSON.stringify(playlist) } });
   const search = () => navigate.open({ pathname: "/search", params: { playlist: JSON.stringify(playlist) } });
 

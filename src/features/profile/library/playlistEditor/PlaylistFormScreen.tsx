@@ -17,8 +17,8 @@ type Props = { playListData?: string; productId?: string; productType?: string }
 /** Edits the playlist in `playListData`, or makes a new one, which may start with the given item. */
 export function PlaylistFormScreen({ playListData, productId, productType }: Props) {
   const navigate = useNavigate();
-  const { user, loadingUserData } = useUser();
-  const playlist = playListData === undefined ? null : readOwnPlaylist(playListData, user.data.email.value);
+  const { email, loadingUserData } = useUser();
+  const playlist = playListData === undefined ? null : readOwnPlaylist(playListData, email);
   const blocked = playListData !== undefined && !playlist;
   // Until the session has loaded, it is not known whose playlist this is.
   const refused = blocked && !loadingUserData;
