@@ -15,22 +15,21 @@ const unconfirmed = new Map<string, string>();
 
 /**
  * Creates a record. Asked again for the same one after a failure, it sends the same id, so that the backend keeps only
- * one. `data` is null when the earlier request turns out to have been stored. A failure rejects.
+ * one. `data` is null when an earlier request turns out to have been stored. A failure rejects.
  */
 export async function createOnce<Result, Variables extends { input: { id?: string | null } }>(
   query: TypedDocument<Result, Variables>,
   variables: NoInfer<Variables>,
 ): Promise<{ id: string; data: Result | null }> {
   const key = JSON.stringify([query, variables]);
-  const earlierId = unconfirmed.get(key);
-  const id = earlierId ?? randomUUID();
+  const id = unconfirmed.get(key) ?? randomUUID();
   unconfirmed.set(key, id);
 
   const data = await getClient()
     .graphql({ query, variables: { ...variables, input: { ...variables.input, id } } })
     .then(
       (response) => response.data,
-      (error) => (earlierId && isConditionFailure(error) ? null : Promise.reject(error)),
+      (error) => (isConditionFailure(error) ? null : Promise.reject(error)),
     );
   unconfirmed.delete(key);
   return { id, data };
