@@ -3,6 +3,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "re
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MiniGameChromeContext } from "./ChromeContext";
 import { normalizeMiniGameColor } from "./colors";
+import { GameStatusBar } from "./GameStatusBar";
 import { useRevealWayOn } from "./useRevealWayOn";
 import { WayOnContext } from "./WayOnContext";
 
@@ -34,12 +35,14 @@ export function MiniGameShell({
   const ownRef = useRef<ScrollView>(null);
   const page = scrollRef ?? ownRef;
   const { scrollProps, announce } = useRevealWayOn(page);
+  const color = normalizeMiniGameColor(backgroundColor);
   const frame = edgeToEdge
     ? { paddingTop: chrome, paddingBottom: safeBottom ? Math.max(12, bottom + 8) : 0 }
     : { paddingTop: 20 + chrome, paddingBottom: Math.max(34, bottom + 24), paddingHorizontal: 20, gap: 16 };
 
   return (
-    <View style={[styles.page, { backgroundColor: normalizeMiniGameColor(backgroundColor) }]}>
+    <View style={[styles.page, { backgroundColor: color }]}>
+      <GameStatusBar over={color} />
       <ScrollView
         {...scrollProps}
         ref={page}

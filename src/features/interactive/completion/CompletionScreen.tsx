@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
+import { GameStatusBar } from "@/features/interactive-kit/GameStatusBar";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
@@ -11,6 +12,8 @@ import type { GameStats } from "../run/gameStats";
 import { CompletionStatCard } from "./CompletionStatCard";
 import { accuracyOf, formatCompletionTime, starsFor } from "./figures";
 import { UnlockedBadges } from "./UnlockedBadges";
+
+const BACKDROP = ["#00FBAA", "#00FFD1", "#1014FF"] as const;
 
 type Props = {
   stats: GameStats;
@@ -41,12 +44,8 @@ export function CompletionScreen({ stats, totalLessons, runStartedAt, certificat
   useHardwareBack();
 
   return (
-    <LinearGradient
-      colors={["#00FBAA", "#00FFD1", "#1014FF"]}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={styles.screen}
-    >
+    <LinearGradient colors={BACKDROP} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.screen}>
+      <GameStatusBar over={BACKDROP[0]} />
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingTop: top + 28, paddingBottom: bottom + 28 }]}

@@ -1,6 +1,8 @@
+import { useIsFocused } from "expo-router";
 import { fetchInteractiveGame } from "@/backend/games/gameCatalogue";
 import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import { loadPartnerIdentity } from "@/backend/games/partnerEvents";
+import { GameInFrontContext } from "@/features/interactive-kit/GameStatusBar";
 import { SIGN_IN } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
@@ -21,6 +23,7 @@ async function loadGame(id: string | undefined) {
 export function InteractiveGameScreen({ id }: { id: string | undefined }) {
   const navigate = useNavigate();
   const { userIsLogged, loadingUserData } = useUser();
+  const focused = useIsFocused();
   if (loadingUserData) return <PreparingPage />;
   if (!userIsLogged) {
     return (
@@ -31,7 +34,11 @@ export function InteractiveGameScreen({ id }: { id: string | undefined }) {
       />
     );
   }
-  return <GameLoader key={id} id={id} />;
+  return (
+    <GameInFrontContext value={focused}>
+      <GameLoader key={id} id={id} />
+    </GameInFrontContext>
+  );
 }
 
 function GameLoader({ id }: { id: string | undefined }) {

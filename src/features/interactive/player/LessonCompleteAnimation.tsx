@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from "react-native-reanimated";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
+import { GameStatusBar } from "@/features/interactive-kit/GameStatusBar";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { usePopIn } from "./usePopIn";
 
@@ -13,6 +14,7 @@ export function LessonCompleteAnimation({ onContinue }: { onContinue: () => void
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.layer, fade]}>
+      <GameStatusBar over={styles.layer.backgroundColor} />
       <Animated.View style={[styles.content, pop]}>
         <View style={styles.ring}>
           <Animated.Text style={[styles.check, grow]}>✓</Animated.Text>

@@ -1,14 +1,17 @@
-import { type ReactNode, useState } from "react";
+import { BlurTargetView } from "expo-blur";
+import { type ReactNode, useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
+import { fillsScreen } from "../chapters/chapterTypes";
 import { useExitExperience } from "../gameRoutes";
 import type { Player } from "../run/createPlayer";
 import { type PlayerState, progressPercent } from "../run/playerReducer";
 import { BadgeUnlockedModal } from "./BadgeUnlockedModal";
 import { CompletedChaptersSheet } from "./CompletedChaptersSheet";
 import { ExitConfirmationModal } from "./ExitConfirmationModal";
+import { BehindGlassContext } from "./Glass";
 import { LessonCompleteAnimation } from "./LessonCompleteAnimation";
 import { ProgressHeader } from "./ProgressHeader";
 import type { CertificateAction } from "./useCertificateAction";
@@ -22,19 +25,26 @@ export function PlayerChrome({ state, player, certificateAction, children }: Pro
   const [dialog, setDialog] = useState<"exit" | "completed" | null>(null);
   const closeDialog = () => setDialog(null);
   useHardwareBack(() => setDialog("exit"));
+  const stage = useRef<View>(null);
+  // Those chapters are black under the header, and Android cannot blur a video's surface.
+  const blurs = !fillsScreen(chapters[state.currentChapter]?.type ?? "");
 
   return (
     <View style={styles.screen}>
       <View aria-hidden={state.showLessonComplete} style={styles.screen}>
-        {children}
-        <ProgressHeader
-          progressPercent={progressPercent(state)}
-          points={gameStats.points}
-          reviewMode={state.reviewMode}
-          onExit={() => setDialog("exit")}
-          onReview={gameStats.completedChapters.length > 0 ? () => setDialog("completed") : undefined}
-          certificateAction={certificateAction}
-        />
+        <BlurTargetView ref={stage} style={styles.screen}>
+          {children}
+        </BlurTargetView>
+        <BehindGlassContext value={blurs ? stage : undefined}>
+          <ProgressHeader
+            progressPercent={progressPercent(state)}
+            points={gameStats.points}
+            reviewMode={state.reviewMode}
+            onExit={() => setDialog("exit")}
+            onReview={gameStats.completedChapters.length > 0 ? () => setDialog("completed") : undefined}
+            certificateAction={certificateAction}
+          />
+        </BehindGlassContext>
       </View>
       {state.saving && (
         <View style={[StyleSheet.absoluteFill, styles.saving]}>

@@ -4,11 +4,13 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MiniGameChromeContext } from "@/features/interactive-kit/ChromeContext";
 import { chapterFields } from "@/features/interactive-kit/content";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { GameStatusBar } from "@/features/interactive-kit/GameStatusBar";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { getReadableTextColor } from "@/features/interactive-kit/pictures/imageColors";
 import { useImageDominantColor } from "@/features/interactive-kit/pictures/useImageColors";
+import { readableTextOn } from "@/lib/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { type MenuItem, readCover } from "./cover";
 import { ResourcesSheet } from "./ResourcesSheet";
@@ -40,6 +42,8 @@ export function GameCover(props: MiniGameProps) {
 
   return (
     <View style={[styles.poster, { backgroundColor, paddingTop: chrome + 24, paddingBottom: bottom + 56 }]}>
+      {/* Whatever the title stands out against, picture or colour, lies under the status bar too. */}
+      <GameStatusBar over={readableTextOn(color)} />
       <GameImage asset={picture} transition={200} style={StyleSheet.absoluteFill} />
       <View style={styles.heading}>
         <Text role="heading" style={[styles.title, ink]}>

@@ -1,0 +1,12 @@
+import { StatusBar } from "expo-status-bar";
+import { createContext, use } from "react";
+import { readableTextOn } from "@/lib/colors";
+
+/** False while another screen covers the game, and the status bar is that screen's. */
+export const GameInFrontContext = createContext(false);
+
+/** Makes the clock and the battery legible over a page of this colour, which may be an authored one. */
+export function GameStatusBar({ over }: { over: string }) {
+  if (!use(GameInFrontContext)) return null;
+  return <StatusBar style={readableTextOn(over) === "#000000" ? "dark" : "light"} />;
+}
