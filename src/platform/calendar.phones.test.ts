@@ -1,3 +1,4 @@
+import { permission } from "@testing/device/calendar";
 import { Platform } from "react-native";
 import { addToCalendar } from "./calendar";
 
@@ -11,8 +12,9 @@ test("an event goes into the user's own calendar, and nowhere without permission
   if (Platform.OS === "ios") device.getDefaultCalendarSync?.mockReturnValue(own);
   else device.getCalendars?.mockResolvedValue([...others, own]);
 
-  device.requestCalendarPermissions?.mockResolvedValueOnce({ granted: false });
+  permission.reset(false);
   await expect(addToCalendar(appointment)).rejects.toThrow("refused");
+  permission.setInSettings(true);
   await addToCalendar(appointment);
   expect(own.createEvent.mock.calls).toEqual([[appointment]]);
 });

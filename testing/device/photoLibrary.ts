@@ -1,2 +1,5 @@
-export const requestPermissionsAsync = jest.fn(async () => ({ granted: true }));
+import { createPermission } from "./permission";
+
+export const permission = createPermission();
+export const requestPermissionsAsync = permission.request;
 export const Asset = { create: jest.fn(async () => ({})) };
