@@ -41,7 +41,7 @@ function originOf(child: ChildProcess): Promise<string> {
  *       await cloud.signIn(cloud.accounts.complete);
  *       await cloud.fail("getUser");
  */
-export function setUpCloud() {
+export function setUpCloud({ resetsBetweenTests = true } = {}) {
   const cloud = {
     // These get their address once the cloud is listening.
     ...cloudControls(""),
@@ -87,7 +87,7 @@ export function setUpCloud() {
   }, START_TIMEOUT_MS);
 
   beforeEach(async () => {
-    if (used) {
+    if (used && resetsBetweenTests) {
       await cloud.liftFaults();
       await signOut();
       await cloud.reset();

@@ -21,6 +21,8 @@ jest.mock("expo-video", () => require("./device/video"));
 jest.mock("@react-native-community/datetimepicker", () => "DateTimePicker");
 jest.mock("expo-widgets", () => ({ createWidget: () => ({ updateSnapshot: jest.fn() }) }));
 jest.mock("react-native-webview", () => ({ WebView: "WebView" }));
+// Nothing is animated here, so no modal has to wait for another to leave.
+jest.mock("@/platform/Modal", () => ({ Modal: require("react-native").Modal }));
 jest.mock("@/platform/assetText", () => ({ readAssetText: async () => "" }));
 jest.mock("@/platform/skiaRuntime", () => require("./device/skiaRuntime"));
 jest.mock("@shopify/react-native-skia", () =>

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { screen } from "@testing-library/react-native/pure";
 
 type Node = typeof screen.root;
 

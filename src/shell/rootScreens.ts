@@ -68,7 +68,7 @@ const SCREENS: Record<string, Options> = {
   "dx/[id]": whiteHeader,
   "playlist-form": sheet("modal", [0.5]),
   "video-fullscreen": { presentation: "card", gestureEnabled: false },
-  "talyx-reference": sheet("formSheet", [0.3], {
+  "talyx-reference": sheet("formSheet", [0.3, 0.6], {
     ...noGrabber,
     ...transparent,
     sheetExpandsWhenScrolledToEdge: true,

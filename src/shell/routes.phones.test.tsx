@@ -1,9 +1,11 @@
 import { setUpCloud } from "@testing/cloud";
+import { formSheetDetents, scrollViewCoversFormSheet } from "@testing/formSheets";
 import { addressOf, ROUTES, unlockRoutes } from "@testing/routes";
 import { strayTexts } from "@testing/strayTexts";
-import { act, render, screen } from "@testing-library/react-native";
+import { act, cleanup, render, screen } from "@testing-library/react-native/pure";
 import { ExpoRoot, router } from "expo-router";
 import { getMockContext } from "expo-router/build/testing-library/mock-config";
+import { Platform } from "react-native";
 import { keyValueStore } from "@/platform/keyValueStore";
 
 jest.mock("@/platform/secureStore", () => ({ getPersistentItem: async () => "true" }));
@@ -14,12 +16,13 @@ jest.mock("@/platform/network", () => ({
   },
 }));
 
-const cloud = setUpCloud();
+const cloud = setUpCloud({ resetsBetweenTests: false });
 const BASE = "/downloads";
 /** A route's code is compiled when it is first opened. */
 const PATIENCE = { timeout: 60_000 };
 
-test("every route draws its content with the phone's modules", async () => {
+// One running app serves every route, as on a phone.
+beforeAll(async () => {
   await unlockRoutes(cloud);
   await cloud.signIn(cloud.accounts.complete);
   await keyValueStore.multiSet([
@@ -28,11 +31,19 @@ test("every route draws its content with the phone's modules", async () => {
   ]);
   render(<ExpoRoot context={getMockContext("./src/screens")} location={BASE} />);
   await screen.findByText("Mariana", {}, PATIENCE);
+}, 300_000);
 
-  for (const route of ROUTES) {
+afterEach(() => act(async () => router.dismissTo(BASE)));
+afterAll(cleanup);
+
+test.each(ROUTES)(
+  "$file draws its content with the phone's modules",
+  async (route) => {
     await act(async () => router.push(addressOf(route)));
     if (route.shows) await screen.findAllByText(route.shows, { exact: false }, PATIENCE);
-    expect({ [route.file]: strayTexts() }).toEqual({ [route.file]: [] });
-    await act(async () => router.dismissTo(BASE));
-  }
-}, 900_000);
+    expect(strayTexts()).toEqual([]);
+    if (Platform.OS === "ios") expect(scrollViewCoversFormSheet()).toBe(false);
+    else for (const detents of formSheetDetents()) expect(detents).toHaveLength(1);
+  },
+  180_000,
+);

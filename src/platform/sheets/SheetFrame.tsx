@@ -1,17 +1,47 @@
-import { Platform, StyleSheet } from "react-native";
+import { useEffect, useId } from "react";
+import { Platform, StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
+import { isSheetUp, LayerContext, presentSheet, startLeaving } from "./layers";
 import type { SheetFrameProps } from "./types";
 
 /** Wraps each screen of the root stack. A sheet's screen can count on starting below the status bar. */
-export function SheetFrame({ options: { presentation }, isFirst, children }: SheetFrameProps) {
-  const isSheet = presentation === "modal" || presentation === "formSheet";
-  // A stack's first screen is never presented as a sheet, and Android shows every "modal" edge to edge.
-  const fillsWindow = isFirst || (Platform.OS === "android" && presentation === "modal");
-  if (!isSheet || !fillsWindow) return children;
+export function SheetFrame(props: SheetFrameProps) {
+  const id = useId();
+  const { presentation } = props.options;
+  const { isFirst } = props;
+
+  useEffect(() => {
+    // A screen that opens over a sheet is presented like one, unless it says otherwise.
+    const isPresented = presentation === undefined ? isSheetUp() : presentation !== "card";
+    if (Platform.OS !== "ios" || isFirst || !isPresented) return;
+    presentSheet(id);
+    return () => startLeaving(id);
+  }, [id, presentation, isFirst]);
+
   return (
-    <SafeAreaView edges={["top"]} style={styles.fill}>
+    <LayerContext value={id}>
+      <Room {...props} />
+    </LayerContext>
+  );
+}
+
+function Room({ options: { presentation }, isFirst, children }: SheetFrameProps) {
+  if (presentation !== "modal" && presentation !== "formSheet") return children;
+  // A stack's first screen is never presented as a sheet, and Android shows every "modal" edge to edge.
+  if (isFirst || (Platform.OS === "android" && presentation === "modal")) {
+    return (
+      <SafeAreaView edges={["top"]} style={styles.fill}>
+        {children}
+      </SafeAreaView>
+    );
+  }
+  if (presentation === "modal") return children;
+  // iOS stretches a scroll view that lies directly in a form sheet over the whole of it, header included. Without a
+  // native view between them, flattening puts it there.
+  return (
+    <View collapsable={false} style={styles.fill}>
       {children}
-    </SafeAreaView>
+    </View>
   );
 }
 

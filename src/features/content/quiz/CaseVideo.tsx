@@ -1,7 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { WebPageView } from "@/platform/html/WebPageView";
+import { Modal } from "@/platform/Modal";
 import { colors } from "@/ui/theme/colors";
 
 /** The video page of a case, over the quiz. */

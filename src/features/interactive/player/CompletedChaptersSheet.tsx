@@ -1,7 +1,8 @@
-import { FlatList, Modal, Platform, Pressable, StyleSheet, Text, View } from "react-native";
+import { FlatList, Platform, Pressable, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MINI_COLORS, STATE_LOOKS } from "@/features/interactive-kit/colors";
 import { SheetHeader } from "@/features/interactive-kit/SheetHeader";
+import { Modal } from "@/platform/Modal";
 import type { InteractiveChapter } from "../chapters/buildChapters";
 import { getChapterTypeLabel } from "../chapters/chapterTypes";
 

@@ -55,7 +55,7 @@ export function PlayerChrome({ state, player, certificateAction, children }: Pro
       )}
       {state.showLessonComplete && <LessonCompleteAnimation onContinue={player.continueFromLessonComplete} />}
 
-      {/* iOS shows one modal at a time, so a badge waits for an open dialog. */}
+      {/* A badge waits for an open dialog. */}
       {gameStats.newBadge && !dialog && (
         <BadgeUnlockedModal key={gameStats.newBadge.id} badge={gameStats.newBadge} onClose={player.closeBadgeModal} />
       )}

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
-import { Modal, Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet, View } from "react-native";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
+import { Modal } from "@/platform/Modal";
 
 type Props = { visible: boolean; backdrop: string; onClose: () => void; children: ReactNode };
 

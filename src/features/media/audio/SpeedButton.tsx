@@ -1,7 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { useState } from "react";
-import { Modal, Pressable, StyleSheet, Text, View } from "react-native";
+import { Pressable, StyleSheet, Text, View } from "react-native";
 import { haptic } from "@/platform/haptics";
+import { Modal } from "@/platform/Modal";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 

@@ -1,8 +1,9 @@
 import { lastVideoPlayer } from "@testing/device/video";
 import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Keyboard, Modal } from "react-native";
+import { Keyboard } from "react-native";
 import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
+import { Modal } from "@/platform/Modal";
 import { portraitUp } from "@/platform/orientation";
 import { CardZoom } from "../flashcards/CardZoom";
 import { chapterMarks, chapterNameAt, positionAt } from "./playerState";

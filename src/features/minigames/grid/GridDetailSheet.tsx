@@ -1,7 +1,8 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MINI_COLORS, STATE_LOOKS } from "@/features/interactive-kit/colors";
+import { Modal } from "@/platform/Modal";
 import { Markdown } from "@/ui/markdown/Markdown";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import type { GridItem } from "./grid";

@@ -5,6 +5,7 @@ import Animated, { FadeIn } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useNavigate } from "@/navigation/useNavigate";
 import { openInAppBrowser } from "@/platform/links";
+import { SHEETS_RESIZE } from "@/platform/sheets/detents";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { Icon } from "../../Icon";
@@ -33,12 +34,13 @@ export function TalyxReferenceModal({ refs, initialIndex }: { refs?: string; ini
   const turnTo = (page: number) => navigate.setParams({ initialIndex: String(page) });
 
   useEffect(() => {
+    if (!SHEETS_RESIZE) return;
     navigation.setOptions({ sheetAllowedDetents: referenceDetents(contentHeight, height, bottom) });
   }, [navigation, contentHeight, height, bottom]);
 
   return (
     <View style={styles.sheet}>
-      <View collapsable={false} style={styles.topRow}>
+      <View style={styles.topRow}>
         <RoundButton
           icon="chevron-left"
           label="Referencia anterior"

@@ -1,8 +1,9 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { useEffect, useState } from "react";
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSpring, withTiming } from "react-native-reanimated";
 import { haptic } from "@/platform/haptics";
+import { Modal } from "@/platform/Modal";
 import { useUser } from "@/session/UserContext";
 import { Pager } from "@/ui/Pager";
 import { colors } from "@/ui/theme/colors";

@@ -1,0 +1,58 @@
+import { act, render, screen } from "@testing-library/react-native";
+import type { ReactElement } from "react";
+import { Text } from "react-native";
+import { Modal } from "./Modal";
+import { SheetFrame } from "./sheets/SheetFrame";
+
+jest.unmock("./Modal");
+jest.useFakeTimers();
+
+const finishAnimations = () => act(() => jest.runAllTimers());
+const shown = () => screen.queryAllByText(/./).map(({ children }) => children[0]);
+
+const modal = (name: string, inner?: ReactElement) => (
+  <Modal key={name}>
+    <Text>{name}</Text>
+    {inner}
+  </Modal>
+);
+
+const frame = (presentation: "modal" | undefined, inner: ReactElement) => (
+  <SheetFrame key={String(presentation)} options={{ presentation }} isFirst={false} onDismiss={() => {}}>
+    {inner}
+  </SheetFrame>
+);
+
+const show = (...views: ReactElement[]) => screen.rerender(<Text>{views}</Text>);
+
+beforeEach(() => {
+  finishAnimations();
+  render(<Text />);
+});
+
+test("a modal gives way to a sheet, and returns only when the sheet has finished leaving", () => {
+  show(modal("anuncio"));
+  expect(shown()).toContain("anuncio");
+  show(modal("anuncio"), frame("modal", modal("opciones")));
+  expect(shown()).toContain("opciones");
+  expect(shown()).not.toContain("anuncio");
+
+  show(modal("anuncio"));
+  expect(shown()).not.toContain("anuncio");
+  finishAnimations();
+  expect(shown()).toContain("anuncio");
+});
+
+test("a modal waits for another one, but not for the modal or the screen over a sheet that it is drawn in", () => {
+  show(modal("salir", modal("zoom")), modal("insignia"));
+  expect(shown()).toEqual(expect.arrayContaining(["salir", "zoom"]));
+  show(modal("insignia"));
+  expect(shown()).not.toContain("insignia");
+  finishAnimations();
+  expect(shown()).toContain("insignia");
+
+  const sheet = frame("modal", <Text />);
+  show(sheet);
+  show(sheet, frame(undefined, modal("fecha")));
+  expect(shown()).toContain("fecha");
+});
