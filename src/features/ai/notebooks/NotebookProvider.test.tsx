@@ -188,7 +188,7 @@ describe("the list of notebooks", () => {
     expect(await keyValueStore.getItem("ozmi_active_notebook_id")).toBeNull();
   });
 
-  test("keeps what was added, renamed and deleted without network, and sends it at the next load", async () => {
+  test("keeps what was added, renamed and deleted without network, even past a sign-out, and sends it", async () => {
     await startApp();
     await Promise.all(["createTalyxNotebook", "updateTalyxNotebook"].map((operation) => cloud.fail(operation)));
     await act(async () => {
@@ -196,8 +196,10 @@ describe("the list of notebooks", () => {
       now().workspace.renameNotebook(FULL, "Guardias");
       await now().workspace.deleteMultipleNotebooks(["nb_empty"]);
     });
+    await act(signOut);
     app?.unmount();
     await cloud.liftFaults();
+    await cloud.signIn(cloud.accounts.complete);
 
     await startApp();
     expect(titles()).toEqual(["Nuevo Cuaderno", "Guardias"]);

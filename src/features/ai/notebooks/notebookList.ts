@@ -3,13 +3,13 @@ import { DEFAULT_EMOJI, type NotebookRecord, UNNAMED } from "@/backend/notebooks
 import { parseJson } from "@/lib/json";
 import { uniqueById } from "@/lib/lists";
 import { warn } from "@/lib/log";
-import { numberOf, readList, recordOf, textOf } from "@/lib/looseValues";
+import { listOf, numberOf, readList, recordOf, textOf } from "@/lib/looseValues";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { newId } from "./newId";
 
 const NOTEBOOKS = "ozmi_notebooks";
 const ACTIVE_NOTEBOOK = "ozmi_active_notebook_id";
-/** Whose list it is, and its `unsentIds`. */
+/** Whose list it is, and what of it is unsent. It outlasts a sign-out, for it may be all there is of a notebook. */
 const UNSENT = "ozmi_notebooks_unsent";
 
 export interface NotebookList {
@@ -42,22 +42,24 @@ function readNotebook(value: unknown): NotebookRecord | null {
 }
 
 export function saveNotebooks(email: string, { notebooks, unsentIds }: NotebookList): Promise<void> {
+  const changed = notebooks.filter(({ id }) => unsentIds.includes(id));
   return keyValueStore.multiSet([
     [NOTEBOOKS, JSON.stringify(notebooks)],
-    [UNSENT, JSON.stringify({ email, unsentIds })],
+    [UNSENT, JSON.stringify({ email, unsentIds, changed })],
   ]);
 }
 
 export async function loadNotebooks(email: string): Promise<NotebookList> {
   const [notebooks, note] = (await keyValueStore.multiGet([NOTEBOOKS, UNSENT])).map(([, text]) => parseJson(text));
-  const { email: owner = email, unsentIds } = recordOf(note);
+  const { email: owner = email, unsentIds, changed } = recordOf(note);
   if (owner !== email) return NO_NOTEBOOKS;
-  return { notebooks: uniqueById(readList(notebooks, readNotebook)), unsentIds: readList(unsentIds, textOf) };
+  const records = readList([...listOf(notebooks), ...listOf(changed)], readNotebook);
+  return { notebooks: uniqueById(records), unsentIds: readList(unsentIds, textOf) };
 }
 
 export function eraseNotebookList(): void {
-  Promise.all([keyValueStore.setItem(NOTEBOOKS, "[]"), keyValueStore.multiRemove([UNSENT, ACTIVE_NOTEBOOK])]).catch(
-    (error) => warn("[notebooks] the list could not be erased", { error }),
+  Promise.all([keyValueStore.setItem(NOTEBOOKS, "[]"), saveActiveNotebookId(null)]).catch((error) =>
+    warn("[notebooks] the list could not be erased", { error }),
   );
 }
 

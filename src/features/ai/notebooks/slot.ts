@@ -188,7 +188,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       writeSoon.flush();
       if (shown.get() !== stored.value) void writeDevice();
       sendSoon.cancel();
-      await send();
+      if (hasUnsent(cloudState)) await send();
     },
 
     async open() {

@@ -4,11 +4,11 @@ import type { GeneratedPodcast, GeneratedSegment } from "@/backend/ai/podcast";
 import { ignore } from "@/lib/errors";
 import { recordOf } from "@/lib/looseValues";
 import type { NotificationData } from "@/navigation/notificationRoutes";
-import { readBytes } from "@/platform/files/fileSystem";
 import { postNotification } from "@/platform/notifications";
 import type { Notebook } from "../../notebooks/notebook";
 import type { FlashcardSet, InfographicRecord, PodcastRecord, PodcastSegment } from "../../storage/studioRecords";
-import { fileSafeId, infographicTitle, JOB_FAILURES, patchById, withFirst } from "./jobRules";
+import { fileSafeId, infographicTitle, JOB_FAILURES, withFirst } from "./jobRules";
+import { uploadImage, uploadSegments } from "./mediaUploads";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
 
 // What each kind of job does with the answer of the service.
@@ -32,21 +32,6 @@ function saveSegments({ storage }: Notebook, podcastId: string, segments: Genera
   }
 }
 
-async function uploadSegments(notebook: Notebook, podcast: PodcastRecord) {
-  const upload = async ({ id, audioUri }: PodcastSegment) => ({
-    id,
-    audioS3Key: audioUri && (await notebook.cloud.uploadPodcastSegmentAudio(podcast.id, id, await readBytes(audioUri))),
-  });
-  const uploaded = (await Promise.all(podcast.segments.map(upload))).filter(({ audioS3Key }) => audioS3Key);
-  if (uploaded.length === 0) return;
-  podcastsSlot.of(notebook).update((podcasts) =>
-    patchById(podcasts, [podcast], (current) => ({
-      ...current,
-      segments: patchById(current.segments, uploaded, (segment, key) => ({ ...segment, ...key })),
-    })),
-  );
-}
-
 export function keepPodcast(
   notebook: Notebook,
   answer: GeneratedPodcast,
@@ -68,7 +53,7 @@ export function keepPodcast(
     createdAt: now.getTime(),
   };
   podcastsSlot.of(notebook).update(withFirst(podcast));
-  uploadSegments(notebook, podcast).catch(ignore);
+  uploadSegments(notebook, podcastsSlot.of(notebook), podcast).catch(ignore);
   announceReady(notebook, "Podcast listo 🎙️", podcast.title, "TalyxPodcast", id);
   return podcast;
 }
@@ -98,12 +83,6 @@ export function keepFlashcards(notebook: Notebook, { setId, ...cards }: Generate
   return set;
 }
 
-async function uploadImage(notebook: Notebook, id: string, imageUri: string, mimeType: string) {
-  const imageS3Key = await notebook.cloud.uploadInfographicImage(id, await readBytes(imageUri), mimeType);
-  if (!imageS3Key) return;
-  infographicsSlot.of(notebook).update((list) => patchById(list, [{ id }], (item) => ({ ...item, imageS3Key })));
-}
-
 /** An answer without a picture is kept too, but not announced. */
 export function keepInfographic(
   notebook: Notebook,
@@ -123,7 +102,7 @@ export function keepInfographic(
   };
   infographicsSlot.of(notebook).update(withFirst(infographic));
   if (infographic.imageUri) {
-    uploadImage(notebook, id, infographic.imageUri, mimeType).catch(ignore);
+    uploadImage(notebook, infographicsSlot.of(notebook), infographic).catch(ignore);
     announceReady(notebook, "Infografía lista 📊", infographic.title, "TalyxInfographic", id);
   }
   return infographic;

@@ -67,6 +67,17 @@ test("an id from the service never leaves the folder, and an answer without a pi
   await eventually(async () => expect(await inCloud("infographics")).toHaveLength(4));
 });
 
+test("media whose upload failed are uploaded at the next load", async () => {
+  const outage = await cloud.fail("s3.put", { status: 403, match: "/images/" });
+  const infographic = await studio.actions.createInfographic(NOTES);
+  await eventually(async () => expect(JSON.stringify(await cloud.requests("s3.put"))).toContain("/images/"));
+  await outage.lift();
+
+  await infographicsSlot.of(notebook).open();
+  const uploaded = expect.objectContaining({ id: infographic?.id, imageS3Key: expect.stringMatching(/\.png$/) });
+  await eventually(async () => expect(await inCloud("infographics")).toContainEqual(uploaded));
+});
+
 test("a podcast with neither script nor segment is a failure", async () => {
   await cloud.answer("podcast", { type: "done", podcastId: "vacio" });
   expect(await studio.actions.createPodcast(NOTES)).toBeNull();

@@ -12,6 +12,7 @@ import {
   readPodcast,
 } from "../../storage/studioRecords";
 import { patchById } from "./jobRules";
+import { uploadImage, uploadSegments } from "./mediaUploads";
 
 // A list shows as soon as it is read, and its missing media are fetched after that. By the time they arrive the user
 // may have added or deleted items, so only their addresses are taken over.
@@ -54,10 +55,12 @@ export const podcastsSlot = defineSlot<PodcastRecord[]>({
     isEmpty,
     read: (json) => readList(json, readPodcast).map(withoutForeignAudio),
   },
-  async afterLoad(slot, { storage }) {
+  async afterLoad(slot, notebook) {
+    const { storage } = notebook;
     const fetched = (await storage.loadPodcasts(downloadNotebookMedia)).map(withoutLostAudio);
     slot.show((podcasts) => patchById(podcasts, fetched, withAudioOf));
     for (const id of deletedSince(fetched, slot)) storage.deletePodcastAudio(id);
+    for (const podcast of slot.get()) await uploadSegments(notebook, slot, podcast);
   },
 });
 
@@ -79,9 +82,11 @@ export const infographicsSlot = defineSlot<InfographicRecord[]>({
     isEmpty,
     read: (json) => readList(json, readInfographic).map((item) => ({ ...item, imageUri: null })),
   },
-  async afterLoad(slot, { storage }) {
+  async afterLoad(slot, notebook) {
+    const { storage } = notebook;
     const fetched = await storage.loadInfographics(downloadNotebookMedia);
     slot.show((infographics) => patchById(infographics, fetched, (item, { imageUri }) => ({ ...item, imageUri })));
     for (const id of deletedSince(fetched, slot)) storage.deleteInfographicImage(id);
+    for (const infographic of slot.get()) await uploadImage(notebook, slot, infographic);
   },
 });
