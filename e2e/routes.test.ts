@@ -35,11 +35,9 @@ async function start(app: App, options: OpenOptions) {
 
   /** The browser's history holds the app's own states, so going back in it closes screens as Back would. */
   async function goBackToStart() {
-    // Before the start lies only the page that prepared the storage.
-    await page.evaluate(`{
-      const prepared = navigation.entries().findLastIndex(({ url }) => url.includes("/cloud/"));
-      navigation.traverseTo(navigation.entries()[prepared + 1].key).finished.then(() => {});
-    }`);
+    await page.evaluate(
+      "navigation.traverseTo(navigation.entries().find((entry) => entry.sameDocument).key).finished.then(() => {})",
+    );
     await isDrawn();
   }
 
@@ -118,7 +116,7 @@ test("while every call fails, the app starts, every route opens and nothing stor
   const notebook = await notebookContent(app);
   await cloud.fail("*", { status: 400 });
   for (const route of ROUTES) await visit(route);
-  await app.reload();
+  await app.open("/ai");
   for (const route of ROUTES.filter(({ file }) => file.startsWith("(tabs)"))) await visit(route);
   expect(await notebook.read()).toEqual(notebook.held);
 });
