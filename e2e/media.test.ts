@@ -266,3 +266,22 @@ test.describe("the interactive player", () => {
     await expect.poll(videoOf(app).position).toBeGreaterThan(1);
   });
 });
+
+test("a talk opened with the phone already sideways fills the screen, until it is turned upright", async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 844, height: 390 });
+  await app.open(`/talk/${ids.talk.plain}`, { as: viewer });
+  await expect.poll(() => videoOf(app).element.boundingBox()).toEqual({ x: 0, y: 0, width: 844, height: 390 });
+
+  // A desk's window is wide too, but has room for the page.
+  for (const size of [
+    { width: 390, height: 844 },
+    { width: 1280, height: 800 },
+  ]) {
+    await page.setViewportSize(size);
+    await expect(app.button("Volver")).toBeVisible();
+    await expect(page.getByRole("heading", { name: /Insuficiencia cardiaca/ })).toBeInViewport();
+  }
+});

@@ -28,10 +28,6 @@ jest.mock("@/platform/skiaRuntime", () => require("./device/skiaRuntime"));
 jest.mock("@shopify/react-native-skia", () =>
   require("@shopify/react-native-skia/lib/commonjs/mock").Mock(globalThis.CanvasKit),
 );
-jest.mock("expo-screen-orientation", () => ({
-  ...jest.requireActual("expo-screen-orientation"),
-  addOrientationChangeListener: jest.fn(() => ({ remove: jest.fn() })),
-}));
 jest.mock("expo-crypto", () => ({
   ...jest.requireActual("expo-crypto"),
   randomUUID: require("node:crypto").randomUUID,

@@ -14,18 +14,3 @@ export function lockLandscape(): Promise<void> {
 export function unlockScreenOrientation(): Promise<void> {
   return ScreenOrientation.unlockAsync().catch(ignore);
 }
-
-function isLandscape(orientation: ScreenOrientation.Orientation): boolean {
-  return (
-    orientation === ScreenOrientation.Orientation.LANDSCAPE_LEFT ||
-    orientation === ScreenOrientation.Orientation.LANDSCAPE_RIGHT
-  );
-}
-
-/** Reports each turn of the screen. Returns the unsubscriber. */
-export function onOrientationChange(listener: (landscape: boolean) => void): () => void {
-  const subscription = ScreenOrientation.addOrientationChangeListener(({ orientationInfo }) =>
-    listener(isLandscape(orientationInfo.orientation)),
-  );
-  return () => subscription.remove();
-}

@@ -33,6 +33,7 @@ function createPlayer() {
     play: () => setPlaying(true),
     pause: () => setPlaying(false),
     seekBy: nothing,
+    replaceAsync: async () => void Object.assign(fields, { status: "loading", currentTime: 0 }),
   });
 
   function setPlaying(isPlaying: boolean): void {

@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from "expo-router";
+import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
@@ -55,9 +55,7 @@ export function PagePlayer({ detail }: { detail: VideoDetail }) {
 
 /** The screen follows the device only while there is a picture to fill it with. */
 function useMayTurn(mayTurn: boolean) {
-  const navigation = useNavigation();
   const focused = useIsFocused();
-  useEffect(() => navigation.setOptions({ headerShown: true }), [navigation]);
   useEffect(() => {
     if (focused) void (mayTurn ? unlockScreenOrientation() : portraitUp());
   }, [focused, mayTurn]);

@@ -1,8 +1,11 @@
-import { useFocusEffect } from "expo-router";
-import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video";
-import { useCallback, useEffect, useState } from "react";
+import { useEvent } from "expo";
+import { useIsFocused } from "expo-router";
+import { type VideoPlayer, VideoView } from "expo-video";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { playVideo, unloadOnClose } from "@/platform/playVideo";
+import { pause } from "@/features/media/player/playerCommands";
+import { playVideo } from "@/platform/playVideo";
+import { useVideo } from "@/platform/useVideo";
 import { OzmiButton } from "@/ui/OzmiButton";
 
 type Props = { src: string; controlsOn?: boolean };
@@ -12,35 +15,22 @@ function playAloud(player: VideoPlayer) {
   void playVideo(player);
 }
 
-function pause(player: VideoPlayer) {
-  try {
-    player.pause();
-  } catch {
-    // The player has been released: its view is gone.
-  }
-}
-
 /** A looping video that plays while its screen is in front. */
 export function OzmiExpoVideo({ src, controlsOn = false }: Props) {
-  const player = useVideoPlayer(src || null, (created) => {
+  const focused = useIsFocused();
+  const player = useVideo(src || null, (created) => {
     created.loop = true;
     created.muted = true;
+    // Nobody asked it to play, so the user's music goes on.
+    created.audioMixingMode = "mixWithOthers";
   });
-  const [playing, setPlaying] = useState(player.playing);
+  const { isPlaying: playing } = useEvent(player, "playingChange", { isPlaying: player.playing });
 
   useEffect(() => {
-    const subscription = player.addListener("playingChange", ({ isPlaying }) => setPlaying(isPlaying));
-    return () => subscription.remove();
-  }, [player]);
-
-  useEffect(() => unloadOnClose(player), [player]);
-
-  useFocusEffect(
-    useCallback(() => {
-      playAloud(player);
-      return () => pause(player);
-    }, [player]),
-  );
+    if (!focused) return;
+    playAloud(player);
+    return () => pause(player);
+  }, [focused, player]);
 
   return (
     <View>

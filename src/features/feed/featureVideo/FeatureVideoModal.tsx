@@ -1,14 +1,15 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { useEvent } from "expo";
 import { GlassView, isLiquidGlassAvailable } from "expo-glass-effect";
-import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video";
+import { type VideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { css, cubicBezier, FadeIn, FadeInDown, FadeOut } from "react-native-reanimated";
 import { withAlpha } from "@/lib/colors";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { useNavigate } from "@/navigation/useNavigate";
-import { playVideo, unloadOnClose } from "@/platform/playVideo";
+import { playVideo } from "@/platform/playVideo";
+import { useVideo } from "@/platform/useVideo";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { featureCopy } from "../notebookFeatures";
@@ -19,7 +20,7 @@ const GLASS = isLiquidGlassAvailable();
 export function FeatureVideoModal({ url, title }: { url?: string; title?: string }) {
   const navigate = useNavigate();
   const { accent, eyebrow, headline, benefit } = featureCopy(title);
-  const player = useVideoPlayer(safeWebAddress(url), (created) => {
+  const player = useVideo(safeWebAddress(url), (created) => {
     created.loop = true;
   });
 
@@ -67,7 +68,6 @@ function VideoFrame({ player, accent }: { player: VideoPlayer; accent: string })
 
   // In a browser the player has nothing to play on until its view is mounted.
   useEffect(() => void playVideo(player), [player]);
-  useEffect(() => unloadOnClose(player), [player]);
 
   return (
     <View style={styles.stage}>

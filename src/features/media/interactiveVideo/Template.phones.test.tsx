@@ -1,7 +1,7 @@
 import { lastVideoPlayer } from "@testing/device/video";
 import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Keyboard } from "react-native";
+import { Keyboard, Platform } from "react-native";
 import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
 import { Modal } from "@/platform/Modal";
 import { portraitUp } from "@/platform/orientation";
@@ -134,6 +134,18 @@ test.each<[string, (player: Player) => void, boolean]>([
   expect(player.playing).toBe(offers);
 });
 
+test("on Android a stream that was lost is loaded again where it stopped, as often as it takes", async () => {
+  const player = await open(<Template {...lesson} />);
+  await act(async () => player.playTo(7));
+  for (let outages = 0; outages < 2; outages++) {
+    Object.assign(player, { playing: false, status: "error" });
+    act(() => player.emit("statusChange", { status: "error" }));
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+  }
+  expect(player.replaceAsync.mock.calls).toHaveLength(Platform.OS === "android" ? 2 : 0);
+  expect(player.currentTime).toBe(7);
+});
+
 test("a question puts away the keyboard and an enlarged flashcard", async () => {
   const asked = { id: "a", question: "¿Qué sigue?", time: 5, duration: 10, rightAnswer: "", answers: { items: [] } };
   jest.mocked(getVideoCases).mockResolvedValue([asked]);
@@ -157,6 +169,8 @@ test("the summary and the next lesson wait for an open panel to close", async ()
   press("Ayuda");
   await act(async () => player.playTo(99.5));
   expect(button("Repetir video")).not.toBeOnTheScreen();
+  expect(button("Siguiente Lección")).not.toBeOnTheScreen();
   press("Cerrar panel");
   expect(button("Repetir video")).toBeOnTheScreen();
+  expect(button("Siguiente Lección")).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { StatusBar } from "expo-status-bar";
-import { useRef, useState } from "react";
+import { type PropsWithChildren, useRef, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -22,7 +22,7 @@ import { QIAButtons } from "./QIAButtons";
 import type { QIARailElement } from "./railEntries";
 import { useLandscapeFocus } from "./useLandscapeFocus";
 import { useVideoPlayer } from "./useVideoPlayer";
-import { VideoProvider } from "./VideoContext";
+import { useVideoContext, VideoProvider } from "./VideoContext";
 
 const NEXT_LESSON_FROM = 95;
 const BACKDROP = [colors.raised, colors.black] as const;
@@ -78,7 +78,7 @@ function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
       />
       <QIAButtons elements={main.leftElements} direction="left" showMediaControls={showMediaControls} />
       <QIAButtons elements={main.rightElements} direction="right" showMediaControls={showMediaControls} />
-      {!showMediaControls && <ProgressLine progress={progress} />}
+      <UnlessPanelOpen>{!showMediaControls && <ProgressLine progress={progress} />}</UnlessPanelOpen>
       <BottomContainer setShowMediaControls={setShowMediaControls} />
       <AbsoluteFullScreenBox
         progress={progress}
@@ -98,18 +98,25 @@ function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
         />
       )}
       {isCourse && progress >= NEXT_LESSON_FROM && (
-        <Animated.View style={[styles.next, fadeIn]}>
-          <PillButton
-            text={lastLesson ? "Terminar Curso" : "Siguiente Lección"}
-            icon={lastLesson ? "checkmark" : "arrow-forward"}
-            pressedOpacity={0.7}
-            hitSlop={8}
-            onPress={onNextLesson}
-          />
-        </Animated.View>
+        <UnlessPanelOpen>
+          <Animated.View style={[styles.next, fadeIn]}>
+            <PillButton
+              text={lastLesson ? "Terminar Curso" : "Siguiente Lección"}
+              icon={lastLesson ? "checkmark" : "arrow-forward"}
+              pressedOpacity={0.7}
+              hitSlop={8}
+              onPress={onNextLesson}
+            />
+          </Animated.View>
+        </UnlessPanelOpen>
       )}
     </VideoProvider>
   );
+}
+
+/** For what would lie across an open side panel. */
+function UnlessPanelOpen({ children }: PropsWithChildren) {
+  return useVideoContext().containerOpen ? null : children;
 }
 
 function Preparing() {

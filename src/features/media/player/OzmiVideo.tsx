@@ -18,6 +18,7 @@ import { pause, playInBackground, seekTo } from "./playerCommands";
 import { type MilestoneProps, type ProgressRecord, useMilestones } from "./useMilestones";
 import { usePlaybackEvents } from "./usePlaybackEvents";
 import { usePlayerView } from "./usePlayerView";
+import { useReconnect } from "./useReconnect";
 import { useResume } from "./useResume";
 import { useTurnToFullScreen } from "./useTurnToFullScreen";
 import { VideoPreviewEnd } from "./VideoPreviewEnd";
@@ -52,7 +53,7 @@ export type OzmiVideoProps<Progress extends ProgressRecord> = MilestoneProps<Pro
     product?: { id?: Text; type?: Text } | null;
 
     VideoFullScreen?: boolean;
-    /** Goes to full screen when the device is turned, unless `screenOrientation` is "PORTRAIT". */
+    /** Goes to full screen while the device is on its side, unless `screenOrientation` is "PORTRAIT". */
     rotateVideo?: boolean;
     screenOrientation?: "PORTRAIT";
 
@@ -82,7 +83,8 @@ function toSource(video: OzmiVideoProps<ProgressRecord>["video"]): VideoSource {
 export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps<Progress>) {
   const navigate = useNavigate();
   const { isQIA = false, audioMode = false, product } = props;
-  const player = useVideo(toSource(props.video), (created) => {
+  const source = toSource(props.video);
+  const player = useVideo(source, (created) => {
     if (props.isMuted) created.muted = true;
   });
 
@@ -92,6 +94,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
   const showsVideo = view === "video";
   const showsAudio = showsVideo && audioMode;
 
+  useReconnect(player, source, !loading && (showsVideo || audioMode));
   usePlaybackEvents(player, showsVideo, {
     tick: (status) => {
       if (props.preview && status.positionMillis >= PREVIEW_MS) {
