@@ -42,6 +42,15 @@ test("serves a web build, with the app's page for its routes and nothing from ou
   for (const [path, text] of Object.entries(cases)) assert.equal(await (await fetch(origin + path)).text(), text);
 });
 
+test("the controls refuse a web page of another origin", async (t) => {
+  const { origin, controls } = await start(t);
+  await controls.putRecord("Tag", { id: "kept" });
+  const reset = (from: string) => fetch(`${origin}/cloud/control/reset`, { method: "POST", headers: { origin: from } });
+  for (const foreign of ["https://evil.test", "null"]) assert.equal((await reset(foreign)).status, 403);
+  assert.equal((await controls.records("Tag", { id: "kept" })).length, 1);
+  assert.equal((await reset(origin)).status, 200);
+});
+
 test("hands what is not its own to the dev server, sockets included", async (t) => {
   const metro = createServer((request, response) => response.end(`metro ${request.url}`));
   new WebSocketServer({ server: metro }).on("connection", (socket, request) => socket.send(`hot ${request.url}`));

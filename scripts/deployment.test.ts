@@ -7,9 +7,22 @@ import { loadDeployment } from "./deployment";
 
 const EXAMPLE = path.join(__dirname, "..", "deployment.example.json");
 const ABSENT = path.join(tmpdir(), "no-such-deployment.json");
+const FILLED_IN = readFileSync(EXAMPLE, "utf8").replaceAll("example.com", "ozmi.test");
 
-test("the example file is a valid deployment", () => {
-  assert.ok(loadDeployment({}, EXAMPLE));
+function fileWith(text: string): string {
+  const file = path.join(mkdtempSync(path.join(tmpdir(), "ozmi-")), "deployment.json");
+  writeFileSync(file, text);
+  return file;
+}
+
+test("the example file is a deployment only once it is filled in", () => {
+  assert.throws(() => loadDeployment({}, EXAMPLE), /aws\.graphqlEndpoint: is still the example's[\s\S]*supportEmail/);
+  assert.ok(loadDeployment({}, fileWith(FILLED_IN)));
+});
+
+test("a build for the stores refuses the local cloud", () => {
+  const env = { EAS_BUILD_PROFILE: "production", OZMI_BACKEND: "local" };
+  assert.throws(() => loadDeployment(env, fileWith(FILLED_IN)), /Unset OZMI_BACKEND/);
 });
 
 test("without a file only a development build, or one that asks for it, falls back to the local cloud", () => {
@@ -20,10 +33,8 @@ test("without a file only a development build, or one that asks for it, falls ba
 });
 
 test("a missing or malformed value is named", () => {
-  const broken = JSON.parse(readFileSync(EXAMPLE, "utf8"));
+  const broken = JSON.parse(FILLED_IN);
   broken.aws.userPoolId = undefined;
   broken.hosts.ai += "/";
-  const file = path.join(mkdtempSync(path.join(tmpdir(), "ozmi-")), "deployment.json");
-  writeFileSync(file, JSON.stringify(broken));
-  assert.throws(() => loadDeployment({}, file), /aws\.userPoolId[\s\S]*hosts\.ai/);
+  assert.throws(() => loadDeployment({}, fileWith(JSON.stringify(broken))), /aws\.userPoolId[\s\S]*hosts\.ai/);
 });

@@ -18,6 +18,13 @@ export function controlRoutes(cloud: Cloud): Routes {
 
   routes.onError((error, c) => c.text(error instanceof ZodError ? z.prettifyError(error) : errorMessage(error), 400));
 
+  // The controls hand out tokens and erase data, so no web page that happens to be open may call them.
+  routes.use(async (c, next) => {
+    const origin = c.req.header("origin");
+    if (origin !== undefined && origin !== cloud.origin) return c.text(`The controls do not answer ${origin}`, 403);
+    return next();
+  });
+
   routes.post("/reset", () => resetCloud(cloud).then(done));
 
   routes.get("/mailbox", (c) => c.json(cloud.mailbox.read(c.req.query("to"))));

@@ -8,7 +8,9 @@ const INFO = "ios/Ozmi/Info.plist";
 const UPDATES = "ios/Ozmi/Supporting/Expo.plist";
 const ICON_SETS = "ios/Ozmi/Images.xcassets/*.appiconset/Contents.json";
 const MANIFEST = "android/app/src/main/AndroidManifest.xml";
-const SITE = new URL(example.hosts.site).hostname;
+/** A build refuses the example's own addresses. */
+const filledIn = (text: string) => text.replaceAll("example.com", "ozmi.test");
+const SITE = filledIn(new URL(example.hosts.site).hostname);
 
 type Expectations = [file: string, ...texts: string[]][];
 
@@ -27,7 +29,7 @@ const IN_EVERY_BUILD: Expectations = [
 const WITH_EVERY_SERVICE: Expectations = [
   ["ios/Ozmi/Ozmi.entitlements", `applinks:${SITE}`, "aps-environment"],
   [MANIFEST, `android:host="${SITE}"`, 'android:pathPrefix="/es/curso"', "CODE_SIGNING_CERTIFICATE"],
-  [UPDATES, "https://updates.example.com", "EXUpdatesCodeSigningCertificate"],
+  [UPDATES, "https://updates.ozmi.test", "EXUpdatesCodeSigningCertificate"],
   ["ios/Ozmi/AppDelegate.swift", "FirebaseApp.configure()"],
   ["android/app/build.gradle", "com.google.gms.google-services"],
   [INFO, "FacebookAppID"],
@@ -40,11 +42,11 @@ const WITHOUT_SERVICES: Expectations = [
 
 const FULL_DEPLOYMENT = {
   "deployment.json": JSON.stringify({
-    ...example,
+    ...JSON.parse(filledIn(JSON.stringify(example))),
     analytics: { iosConfigFile: "./analytics.plist", androidConfigFile: "./services.json" },
     push: { androidConfigFile: "./services.json" },
     advertising: { appId: "1", clientToken: "token" },
-    updates: { url: "https://updates.example.com", signingCertificateFile: "./certificate.pem" },
+    updates: { url: "https://updates.ozmi.test", signingCertificateFile: "./certificate.pem" },
   }),
   "analytics.plist": '<plist version="1.0"><dict/></plist>',
   "services.json": "{}",
