@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { openBrowserAsync } from "expo-web-browser";
+import { Linking } from "react-native";
 import { HtmlView } from "./HtmlView";
 
 jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
@@ -9,14 +10,17 @@ const send = (message: unknown) => fireEvent(page(), "message", { nativeEvent: {
 
 beforeEach(() => render(<HtmlView html="<p>Hola</p>" label="Artículo" autoHeight />));
 
-test("the view follows the page's height and opens only its web links", () => {
+test("the view follows the page's height and opens only its web, mail and phone links", () => {
   send({ type: "height", height: 420 });
   send({ type: "height", height: "tall" });
   send({ type: "link", address: "javascript:alert(1)" });
   send({ type: "link", address: "https://example.com/a" });
+  send({ type: "link", address: "mailto:a@example.com" });
+  send({ type: "link", address: "tel:911" });
 
   expect(screen.root).toHaveStyle({ height: 420 });
   expect(jest.mocked(openBrowserAsync).mock.calls).toEqual([["https://example.com/a"]]);
+  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([["mailto:a@example.com"], ["tel:911"]]);
 });
 
 test.each([

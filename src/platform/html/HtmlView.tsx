@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
-import { openInAppBrowser } from "../links";
+import { safeWebAddress } from "@/lib/safeAddress";
+import { openExternalLink, openInAppBrowser } from "../links";
 import { PageFrame } from "./PageFrame";
 import { readPageMessage, withBridge } from "./pageBridge";
 
@@ -15,7 +16,10 @@ type Props = {
   onLoad?: () => void;
 };
 
-/** Shows HTML on a transparent background. Tapped links open in the in-app browser and the page stays. */
+/** A browser can neither write a mail nor dial a number, so those addresses go to the system. */
+const followLink = (address: string) => (safeWebAddress(address) ? openInAppBrowser : openExternalLink)(address);
+
+/** Shows HTML on a transparent background. A tapped link opens over the page, which stays. */
 export function HtmlView({ html, label, autoHeight = false, style, onLoad }: Props) {
   // Android does not lay out a web view of no height.
   const [height, setHeight] = useState(1);
@@ -23,7 +27,7 @@ export function HtmlView({ html, label, autoHeight = false, style, onLoad }: Pro
   const receive = (data: unknown) => {
     const message = readPageMessage(data);
     if (message?.type === "height") setHeight(Math.max(1, message.height));
-    if (message?.type === "link") void openInAppBrowser(message.address);
+    if (message?.type === "link") void followLink(message.address);
   };
 
   return (
