@@ -71,6 +71,21 @@ test("a case that failed to load is tried again, and the next day brings another
   await expect(card(app)).toContainText(/Ver Reto del Día.*0\/1 correctos/);
 });
 
+test("a case that is open at midnight stays for its verdict, and gives way once it is closed", async ({
+  app,
+  page,
+}) => {
+  await app.open("/daily-challenge", { as: accounts.empty });
+  const rightOption = radio(app, caseOf().rightAnswer);
+  await expect(rightOption).toBeVisible();
+  await page.clock.setSystemTime(Date.now() + DAY_MS);
+  await rightOption.click();
+  await expect(app.text("1/1 correctos en total")).toBeVisible();
+
+  await app.button("Cerrar el reto").click();
+  await expect.poll(() => app.stored("@ozmi_daily_challenge")).toContain(caseOf(1).id);
+});
+
 test("a new medal is claimed by a tap, and stays new while that fails", async ({ app, cloud }) => {
   await cloud.fail("createUserMedal", { ...REFUSED, times: 1 });
   await app.open("/profile-home", { as: accounts.complete });

@@ -10,6 +10,8 @@ export interface DailyChallenge
   loading: boolean;
   submitAnswer: (index: number) => void;
   refreshDailyCase: () => void;
+  /** Stops the day from turning until the function that it gives is called. */
+  keepToday: () => () => void;
   /** In local time. */
   setNotificationTime: (hour: number, minute: number) => void;
   /** Switching on asks for the permission, and explains itself if that is refused. */

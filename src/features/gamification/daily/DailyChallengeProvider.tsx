@@ -20,7 +20,7 @@ export function DailyChallengeProvider({ children }: PropsWithChildren) {
   const { recordActivity, recordDailyGoalProgress } = useStreak();
   const store = useStoredState(STORED);
   const owned = useOwnership(store);
-  const { dailyCaseData, failed, refreshDailyCase } = useTodaysCase(store, owned);
+  const { dailyCaseData, failed, refreshDailyCase, keepToday } = useTodaysCase(store, owned);
   const sendPoints = usePointsAward(store, owned);
   const reminder = useReminder(store);
   /** Stops a second answer that comes before the first has been drawn. */
@@ -56,6 +56,7 @@ export function DailyChallengeProvider({ children }: PropsWithChildren) {
     totalCorrect,
     submitAnswer,
     refreshDailyCase,
+    keepToday,
   };
   return <DailyChallengeContext value={challenge}>{children}</DailyChallengeContext>;
 }

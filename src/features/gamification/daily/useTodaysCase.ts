@@ -8,7 +8,9 @@ import { type ChallengeStore, withCase, withoutStaleCase } from "./challengeStat
 /** Keeps the owner's case of the current UTC day in the state. A failed lookup waits for `refreshDailyCase`. */
 export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolean) {
   const { user, loadingUserData } = useUser();
-  const today = useClock(getDateString);
+  const [keptDay, setKeptDay] = useState<string | null>(null);
+  const clockDay = useClock(getDateString);
+  const today = keptDay ?? clockDay;
   const [failed, setFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
@@ -32,14 +34,20 @@ export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolea
   }, [wanted, today, todayDate, interests, attempt, setState]);
 
   useEffect(() => {
-    if (owned) return onForeground(() => setState((current) => withoutStaleCase(current, getDateString(new Date()))));
-  }, [owned, setState]);
+    if (!owned || keptDay) return;
+    return onForeground(() => setState((current) => withoutStaleCase(current, getDateString(new Date()))));
+  }, [owned, keptDay, setState]);
 
   function refreshDailyCase() {
     setFailed(false);
-    setState((current) => withoutStaleCase(current, getDateString(new Date())));
+    setState((current) => withoutStaleCase(current, keptDay ?? getDateString(new Date())));
     setAttempt((count) => count + 1);
   }
 
-  return { dailyCaseData, failed, refreshDailyCase };
+  function keepToday() {
+    setKeptDay(getDateString(new Date()));
+    return () => setKeptDay(null);
+  }
+
+  return { dailyCaseData, failed, refreshDailyCase, keepToday };
 }

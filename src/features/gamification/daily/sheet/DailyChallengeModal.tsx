@@ -1,6 +1,6 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { useNavigate } from "@/navigation/useNavigate";
 import { CloseButton } from "@/ui/CloseButton";
@@ -20,8 +20,11 @@ const localDate = () => new Date().toLocaleDateString("es-MX", { day: "numeric",
 
 export function DailyChallengeModal() {
   const { close } = useNavigate();
-  const { loading, dailyCaseData, refreshDailyCase } = useDailyChallenge();
+  const { loading, dailyCaseData, refreshDailyCase, keepToday } = useDailyChallenge();
   const [date] = useState(localDate);
+  // UTC midnight is 18:00 in Mexico City, and must not take the case away from someone who is answering it.
+  const keepCase = useEffectEvent(keepToday);
+  useEffect(() => keepCase(), []);
 
   if (!loading && !dailyCaseData) return <NoCase onRetry={refreshDailyCase} />;
   return (
