@@ -1,4 +1,4 @@
-import { expect } from "@playwright/test";
+import { expect, type Locator } from "@playwright/test";
 import sharp from "sharp";
 import { accounts } from "../local-cloud/samples/accounts";
 import { severalRightOptions } from "../local-cloud/samples/games/chapters/chooseOptions";
@@ -146,6 +146,27 @@ test("a wrong chip shakes the zone, a right one scores, and a review shows the l
   await expect(zone).toHaveText("Circunfleja");
   await game.continue();
   expect(await game.record(1)).toEqual(record);
+});
+
+test("on a small screen a long word stays whole, and a right drop brings the next button into view", async ({
+  app,
+  cloud,
+}) => {
+  await app.page.setViewportSize({ width: 360, height: 640 });
+  const word = "Electrocardiograma";
+  const connectOptions_array = [{ id: 1, label: word }, ...dragToMatch.settings.connectOptions_array.slice(1)];
+  const game = await playGame(app, cloud, [
+    { ...dragToMatch, settings: { ...dragToMatch.settings, connectOptions_array } },
+  ]);
+  const expectOneLine = async (within: Locator) =>
+    expect((await within.getByText(word).last().boundingBox())?.height).toBeLessThan(25);
+  const zone = app.field("Zona de respuesta");
+  await expectOneLine(app.button(word));
+  await app.button(word).scrollIntoViewIfNeeded();
+  await dragOnto(app.button(word), zone);
+  await game.closeBadge();
+  await expectOneLine(zone);
+  await expect(app.button("Siguiente pregunta")).toBeInViewport({ ratio: 1 });
 });
 
 test("concepts are sorted by drags and taps, also on a scrolled page, and graded box by box", async ({

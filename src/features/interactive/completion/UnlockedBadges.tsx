@@ -24,7 +24,7 @@ function CompletionBadgeItem({ badge }: { badge: Badge }) {
       <View style={[styles.disc, { backgroundColor: badge.bgColor }]}>
         <Text style={[styles.star, { color: badge.color }]}>★</Text>
       </View>
-      <Text numberOfLines={1} style={styles.name}>
+      <Text numberOfLines={2} style={styles.name}>
         {badge.name}
       </Text>
     </View>
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
   item: { width: 68, alignItems: "center", gap: 4 },
   disc: { width: 46, height: 46, alignItems: "center", justifyContent: "center", borderRadius: 23 },
   star: { fontSize: 24, lineHeight: 30 },
-  name: { maxWidth: 68, fontSize: 10, fontWeight: "600", color: "#4B5563" },
+  name: { maxWidth: 68, fontSize: 10, fontWeight: "600", textAlign: "center", color: "#4B5563" },
 });

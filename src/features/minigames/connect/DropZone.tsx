@@ -47,8 +47,8 @@ export function DropZone({ ref, text, verdict, inviting, offset }: Props) {
 
 const styles = StyleSheet.create({
   zone: {
-    width: 128,
-    height: 128,
+    minWidth: 128,
+    minHeight: 128,
     alignItems: "center",
     justifyContent: "center",
     padding: 8,

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type ScrollView, StyleSheet, Text, View } from "react-native";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
@@ -45,6 +45,12 @@ export function GameConnect({ settings, reviewMode, onAnswer, onNextClick, setCh
   // A question that no chip answers can be passed, uncounted.
   const canMoveOn = !!question && !finished && (verdict || !rightChip);
   const shownInZone = reviewMode ? { text: rightChip?.text, value: question?.answer } : drop?.option;
+
+  // On a small screen the button that a right answer brings lies below the fold.
+  const answeredRight = drop?.right === true;
+  useEffect(() => {
+    if (answeredRight) page.current?.scrollToEnd();
+  }, [answeredRight]);
 
   const judge = async (option: ConnectOption, release: Point) => {
     if (locked) return;
