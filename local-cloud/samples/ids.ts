@@ -57,6 +57,8 @@ export const ids = {
     closedClass: "generacion-anterior",
     /** Takes anyone without review. Its modules hold their lessons themselves. */
     open: "diploma-urgencias",
+    /** The one that the feeds' banner advertises. */
+    advertised: "diploma-enfermeria",
     /** Has no modules. */
     empty: "diploma-nefrologia",
     unpublished: "diploma-borrador",

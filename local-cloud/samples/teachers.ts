@@ -103,6 +103,11 @@ export const TEACHERS = {
     "Neurología",
     "Neurólogo vascular y coordinador de una red regional de atención al ictus.",
   ),
+  montalvo: teacher(
+    "Mtra. Elisa Montalvo Cruz",
+    "Enfermería",
+    "Enfermera con maestría en administración de hospitales. Dirige la división de enfermería del Hospital General del Valle.",
+  ),
   arce: teacher(
     "Dra. Julia Arce Benavides",
     "Infectología",

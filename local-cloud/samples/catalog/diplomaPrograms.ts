@@ -5,13 +5,27 @@ import { addJson, file } from "../builders/files";
 import { section } from "../builders/richText";
 import { ids, pdfKeys } from "../ids";
 
-const { open, empty } = ids.diploma;
+const { open, empty, advertised } = ids.diploma;
 
-function syllabus(cloud: Cloud): ModuleRow[] {
-  const reading = (name: string, heading: string, text: string): LessonRow[3] => ({
+function readingsOf(cloud: Cloud, program: string) {
+  return (name: string, heading: string, text: string): LessonRow[3] => ({
     type: "text",
-    s3_content: addJson(cloud, `diplomados/${open}/${name}.json`, section(heading, text)),
+    s3_content: addJson(cloud, `diplomados/${program}/${name}.json`, section(heading, text)),
   });
+}
+
+function nursingSyllabus(cloud: Cloud): ModuleRow[] {
+  const reading = readingsOf(cloud, advertised);
+  // biome-ignore format: one lesson to a line
+  return [
+    { title: "Dirigir un servicio", lessons: [
+      ["Delegar con seguridad", "lecture", "Qué se delega, a quién y cómo se supervisa.", reading("delegar", "Se delega la tarea, no la responsabilidad", "Antes de delegar, confirma que la tarea, la circunstancia y la persona son las adecuadas. Da una instrucción clara y acuerda cuándo revisarán el resultado.")],
+      ["Indicadores del cuidado", "heart", "Medir para mejorar.", reading("indicadores", "Pocos indicadores, bien medidos", "Caídas, lesiones por presión y errores de medicación, por cada mil días de estancia, muestran dónde necesita apoyo el equipo.")]] },
+  ];
+}
+
+function emergencySyllabus(cloud: Cloud): ModuleRow[] {
+  const reading = readingsOf(cloud, open);
   // biome-ignore format: one lesson to a line
   return [
     { title: "Valoración inicial", lessons: [
@@ -39,7 +53,15 @@ export function addOpenPrograms(cloud: Cloud, now: Date) {
     "De la lesión renal aguda al trasplante. El temario se publicará pronto.",
     empty,
   ]);
-  addProgram(cloud, emergencies, "Master", syllabus(cloud), { subtitle: "La primera hora", duration: 40 });
+  const nursing = catalogItem("diploma", now, 3, [
+    "Diplomado en Liderazgo y Dirección en Enfermería",
+    "montalvo",
+    "lamp",
+    "Liderar el cuidado, transformar los servicios de salud.",
+    advertised,
+  ]);
+  addProgram(cloud, nursing, "Master", nursingSyllabus(cloud), { subtitle: "Liderar el cuidado", duration: 60 });
+  addProgram(cloud, emergencies, "Master", emergencySyllabus(cloud), { subtitle: "La primera hora", duration: 40 });
   addProgram(cloud, nephrology, "Master", []);
   for (const { id } of cloud.records.all("TeacherProduct", { productID: open })) {
     cloud.records.delete("TeacherProduct", id);

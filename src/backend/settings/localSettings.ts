@@ -43,8 +43,8 @@ export function localSettings(origin: string) {
       clientSecret: "2".repeat(32),
       showIds: ["LocalShowQuirofano0001", "LocalShowGuardia000002", "LocalShowEvidencia0003"],
     },
-    featuredDiploma: { produ: "diploma-laparoscopia", dev: "diploma-laparoscopia", scholar: "diploma-laparoscopia" },
-    featuredDiplomaPicture: "diplomados/diploma-laparoscopia/presentation/lamp-wide.webp",
+    featuredDiploma: { produ: "diploma-enfermeria", dev: "diploma-enfermeria", scholar: "diploma-enfermeria" },
+    featuredDiplomaPicture: "diplomados/diploma-enfermeria/presentation/lamp-wide.webp",
     mapPhotos: {
       mexicoCity: "mapa/skyline-capital.webp",
       monterrey: "mapa/skyline-monterrey.webp",
