@@ -73,10 +73,10 @@ test.describe("detail screens", () => {
     await app.open(`/webinar/${id}`, { as: accounts.second });
     const likes = async () => (await cloud.records("UserProduct", { productID: id })).length;
     const before = await likes();
-    await app.button("Me gusta").click();
+    await app.button(/^Me gusta/).click();
     await expect.poll(likes).toBe(before + 1);
     await app.reload();
-    await app.button("Quitar me gusta").click();
+    await app.button(/^Quitar me gusta/).click();
     await expect.poll(likes).toBe(before);
 
     await app.button("Compartir").click();

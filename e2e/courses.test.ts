@@ -239,7 +239,7 @@ test.describe("lessons", () => {
     });
     await openInteractiveLesson(app);
     await app.button("Descargar").click();
-    await app.button("Me gusta").click();
+    await app.button(/^Me gusta/).click();
 
     await app.button("Comentarios").click();
     await app.field("Comentario").fill("¿Y si despertó con el déficit?");
@@ -254,7 +254,7 @@ test.describe("lessons", () => {
     await expect(page.getByRole("switch")).toBeChecked();
     await app.button("Cerrar panel").click();
     // The rails were gone while the panels were open.
-    await expect(app.button("Quitar me gusta")).toBeVisible();
+    await expect(app.button(/^Quitar me gusta/)).toBeVisible();
     await expect(app.field("Descargado")).toBeVisible();
 
     await app.button("Compartir o guardar").click();

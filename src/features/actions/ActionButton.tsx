@@ -1,18 +1,18 @@
-import { Pressable, type PressableProps, StyleSheet } from "react-native";
+import { Pressable, type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
 
 /** "rail" is the round button of the interactive player, "outlined" the one that stands over a picture. */
 export type ActionLook = "bare" | "rail" | "outlined";
 
-type Props = Omit<PressableProps, "style"> & { label: string; look?: ActionLook };
+type Props = Omit<PressableProps, "style"> & { label: string; look?: ActionLook; style?: StyleProp<ViewStyle> };
 
-export function ActionButton({ label, look = "bare", ...props }: Props) {
+export function ActionButton({ label, look = "bare", style, ...props }: Props) {
   return (
     <Pressable
       role="button"
       aria-label={label}
       hitSlop={look === "bare" ? 12 : 4}
       {...props}
-      style={({ pressed }) => [actionLooks[look], pressed && styles.pressed]}
+      style={({ pressed }) => [actionLooks[look], style, pressed && styles.pressed]}
     />
   );
 }

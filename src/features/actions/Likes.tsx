@@ -18,15 +18,22 @@ export function Likes({ product, userLike, ...look }: Look & { product: ActionIt
 export function Heart({ like, readOnly, color = colors.white, size = 22, isQIA, isQx }: Look & { like: Like }) {
   const { liked, count, toggle } = like;
   const look = isQIA ? "rail" : isQx ? "outlined" : "bare";
+  const action = liked ? "Quitar me gusta" : "Me gusta";
+  const total = numberWithCommas(count);
   const face = (
     <>
       <Ionicons name={liked ? "heart" : "heart-outline"} size={size} color={liked ? "red" : color} aria-hidden />
-      {look === "bare" && <Text style={[textStyles.label, { color }]}>{numberWithCommas(count)}</Text>}
+      {look === "bare" && <Text style={[textStyles.label, { color }]}>{total}</Text>}
     </>
   );
   if (readOnly) return <View style={actionLooks[look]}>{face}</View>;
   return (
-    <ActionButton label={liked ? "Quitar me gusta" : "Me gusta"} look={look} onPress={toggle}>
+    <ActionButton
+      label={look === "bare" ? `${action}, ${total}` : action}
+      look={look}
+      style={look === "outlined" && { borderColor: color }}
+      onPress={toggle}
+    >
       {face}
     </ActionButton>
   );

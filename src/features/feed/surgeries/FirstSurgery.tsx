@@ -91,12 +91,12 @@ const styles = StyleSheet.create({
   },
   tools: { flexDirection: "row", alignItems: "center", gap: 16, marginTop: 10 },
   tool: {
-    width: 42,
-    height: 42,
+    width: 44,
+    height: 44,
     alignItems: "center",
     justifyContent: "center",
     borderWidth: 1,
-    borderRadius: 21,
+    borderRadius: 22,
     borderColor: colors.black,
   },
 });
