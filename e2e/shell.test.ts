@@ -80,16 +80,16 @@ test("a link from the web site opens its talk and is counted once; an unknown on
 test("a guest's like asks for a sign-in, and counts afterwards", async ({ app, cloud }) => {
   const before = Number((await cloud.record("Talk", ids.talk.quiet))?.likes);
   await app.open(TALK);
-  await app.button("Me gusta").click();
+  await app.button(/^Me gusta/).click();
   await app.expectPath("/profile-home");
   await signInThroughForm(app, accounts.empty);
   await app.expectPath(TALK);
   await expect(app.button("Ir a perfil")).toHaveCount(0);
 
-  await app.button("Me gusta").click();
+  await app.button(/^Me gusta/).click();
   await expect.poll(() => cloud.record("Talk", ids.talk.quiet)).toMatchObject({ likes: before + 1 });
   await app.reload();
-  await expect(app.button("Quitar me gusta")).toContainText(String(before + 1));
+  await expect(app.button(`Quitar me gusta, ${before + 1}`)).toBeVisible();
 });
 
 test("a sheet lies over its screen, moves between its heights and closes when pulled down", async ({ app, page }) => {
@@ -111,4 +111,47 @@ test("a sheet lies over its screen, moves between its heights and closes when pu
   await dragTo(700);
   await expect(sheet).toHaveCount(0);
   await app.expectPath("/");
+});
+
+test("a screen or a layout that throws offers another try and a way back, and the session lives on", async ({
+  app,
+  page,
+}) => {
+  const failure = app.text("No pudimos mostrar esta pantalla.");
+  /** Makes a method of dates throw, and with it whatever draws with that method. Gives the way to mend it. */
+  async function breakDates(method: "toLocaleDateString" | "getHours") {
+    const mend = await page.evaluateHandle((name) => {
+      const sound = { [name]: Date.prototype[name] };
+      Date.prototype[name] = () => {
+        throw new Error("broken");
+      };
+      return () => void Object.assign(Date.prototype, sound);
+    }, method);
+    return () => mend.evaluate((run) => run());
+  }
+  await app.open("/downloads", { as: accounts.complete });
+
+  const mendSheet = await breakDates("toLocaleDateString");
+  await app.openOver("/daily-challenge");
+  await expect(failure).toBeVisible();
+  await app.button("Volver").click();
+  await app.expectPath("/downloads");
+  await expect(app.text(GREETING)).toContainText("Mariana");
+  await app.openOver("/daily-challenge");
+  await expect(failure).toBeVisible();
+  await mendSheet();
+  await app.button("Reintentar").click();
+  await app.button("Cerrar el reto").click();
+
+  await app.tab("AI").click();
+  await expect(app.text(GREETING)).toBeHidden();
+  const mendHeader = await breakDates("getHours");
+  await app.tab("Guardado").click();
+  await expect(failure).toBeVisible();
+  await mendHeader();
+  await app.button("Reintentar").click();
+  await expect(app.text(GREETING)).toContainText("Mariana");
+
+  const reported = app.errors.splice(0).map((error) => /screen: (\S+), error: broken/.exec(error)?.[1]);
+  expect(reported).toEqual(["(modals)/daily-challenge", "(modals)/daily-challenge", "(tabs)"]);
 });

@@ -23,6 +23,7 @@ const returningUser = (): Record<string, string> => ({
 
 /** The app on one device. */
 export class App {
+  /** What was thrown and never caught, or caught only by an error boundary. */
   readonly errors: string[] = [];
   private readonly announcements: Announcement[] = [];
 
@@ -35,6 +36,9 @@ export class App {
   static async on(page: Page, cloud: CloudControls, origin: string): Promise<App> {
     const app = new App(page, cloud, origin);
     page.on("pageerror", (error) => app.errors.push(error.stack || error.message));
+    page.on("console", (message) => {
+      if (message.text().startsWith("[boundary]")) app.errors.push(message.text());
+    });
     await page.exposeFunction("recordAnnouncement", (announcement: Announcement) =>
       app.announcements.push(announcement),
     );

@@ -20,6 +20,7 @@ const cloud = setUpCloud({ resetsBetweenTests: false });
 const BASE = "/downloads";
 /** A route's code is compiled when it is first opened. */
 const PATIENCE = { timeout: 60_000 };
+const warnings = jest.spyOn(console, "warn").mock.calls;
 
 // One running app serves every route, as on a phone.
 beforeAll(async () => {
@@ -33,7 +34,10 @@ beforeAll(async () => {
   await screen.findByText("Mariana", {}, PATIENCE);
 }, 300_000);
 
-afterEach(() => act(async () => router.dismissTo(BASE)));
+afterEach(async () => {
+  await act(async () => router.dismissTo(BASE));
+  expect(warnings.splice(0).filter(([sentence]) => String(sentence).startsWith("[boundary]"))).toEqual([]);
+});
 afterAll(cleanup);
 
 test.each(ROUTES)(

@@ -1,4 +1,5 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
+import type { PropsWithChildren } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -13,7 +14,8 @@ export function LoadFailure({
   retryText = "Reintentar",
   retryColor = colors.mint,
   darkMode = true,
-}: Props) {
+  children,
+}: PropsWithChildren<Props>) {
   return (
     <View style={[styles.screen, { backgroundColor: darkMode ? colors.black : colors.white }]}>
       <Ionicons name="alert-circle-outline" size={44} color={colors.grey} aria-hidden />
@@ -21,6 +23,7 @@ export function LoadFailure({
         {message}
       </Text>
       {onRetry && <OzmiButton text={retryText} color={retryColor} isCourse onPress={onRetry} />}
+      {children}
     </View>
   );
 }

@@ -21,6 +21,7 @@ test("the dock stands on the keyboard, however its height is reported, and retur
 
 test("a pane that cannot be drawn offers another try", () => {
   jest.spyOn(console, "error").mockImplementation(ignore);
+  const warn = jest.spyOn(console, "warn").mockImplementation(ignore);
   const Pane = jest.fn<ReactNode, []>(() => {
     throw new Error("broken");
   });
@@ -30,6 +31,7 @@ test("a pane that cannot be drawn offers another try", () => {
     </TalyxHubBoundary>,
   );
   screen.getByText("Ozmi IA no pudo abrir este cuaderno");
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining("[boundary]"), expect.anything());
   Pane.mockImplementation(() => <Text>Chat</Text>);
   fireEvent.press(screen.getByText("Reintentar"));
   screen.getByText("Chat");

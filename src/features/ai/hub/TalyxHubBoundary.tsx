@@ -1,5 +1,6 @@
 import { Component, type PropsWithChildren } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { reportDrawFailure } from "@/ui/loading/drawFailure";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -12,6 +13,10 @@ export class TalyxHubBoundary extends Component<PropsWithChildren, { hasError: b
 
   static getDerivedStateFromError() {
     return { hasError: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    reportDrawFailure("ai hub", error);
   }
 
   private readonly handleRetry = () => this.setState({ hasError: false });
