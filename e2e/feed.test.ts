@@ -1,4 +1,5 @@
 import { expect } from "@playwright/test";
+import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
 import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
@@ -8,6 +9,23 @@ const region = (app: App, name: string) => app.page.getByRole("region", { name, 
 const link = (app: App, name: string | RegExp) => app.page.getByRole("link", { name, exact: true });
 const tiles = (app: App) => app.page.getByRole("navigation", { name: "Categorías" }).getByRole("button");
 const REFUSED = { status: 400 };
+const SEARCH_FAILED = "No se pudo completar la búsqueda.";
+
+async function searchedPages(cloud: CloudControls): Promise<number[]> {
+  const requests = await cloud.requests("search");
+  return requests.map(({ body }) => Number(/"page":(\d+)/.exec(JSON.stringify(body))?.[1] ?? 0));
+}
+
+/** Scrolls down until that many different rows have been drawn. */
+async function expectRowsWhileScrolling(app: App, count: number) {
+  const seen = new Set<string | null>();
+  await app.page.mouse.move(195, 420);
+  await expect(async () => {
+    for (const title of await link(app, /./).evaluateAll((rows) => rows.map((row) => row.ariaLabel))) seen.add(title);
+    if (seen.size > 0) await app.wheel(500);
+    expect(seen.size).toBe(count);
+  }).toPass({ intervals: [50], timeout: 40_000 });
+}
 
 test("a guest's home shows its blocks in order, advances the banner and plays a feature's demo", async ({
   app,
@@ -23,6 +41,10 @@ test("a guest's home shows its blocks in order, advances the banner and plays a 
 
   await expect(app.field(/^Juego \d de 8$/)).toBeVisible();
   await app.scrollTo(app.button("CONOCE MÁS"));
+  await app.button("CONOCE MÁS").click();
+  await expect(page).toHaveURL(/diploma/);
+  await expect(app.text("Diplomado en Liderazgo y Dirección en Enfermería").first()).toBeVisible();
+  await app.button("Volver").click();
   await app.scrollTo(region(app, "Destacados"));
   const slideTitle = region(app, "Destacados").getByRole("heading");
   await expect(slideTitle).not.toHaveText(await slideTitle.innerText());
@@ -118,6 +140,50 @@ test("search lists the catalog at once, narrows on submit and opens a hit", asyn
   await app.expectPath(`/qx/${ids.surgery.interactive}`);
 });
 
+test("search asks for one page at a time, for a failed one again, and for none while it is covered", async ({
+  app,
+  cloud,
+  page,
+}) => {
+  await app.open("/search");
+  await link(app, /./).first().click();
+  await app.button("Volver").click();
+  await app.expectPath("/search");
+  expect(await searchedPages(cloud)).toEqual([0]);
+
+  const outage = await cloud.fail("search", REFUSED);
+  await app.scrollTo(app.button("Reintentar"));
+  await outage.lift();
+  await app.button("Reintentar").click();
+  await page.mouse.move(195, 420);
+  await expect(async () => {
+    await app.wheel(1500);
+    expect(await searchedPages(cloud)).toEqual([0, 1, 1, 2, 3, 4]);
+  }).toPass({ intervals: [50], timeout: 60_000 });
+});
+
+test("a search that fails says so, and can be left while its request is still out", async ({ app, cloud, page }) => {
+  await app.open("/");
+  await app.button("Buscar").click();
+  await expect(link(app, /./).nth(5)).toBeVisible();
+  await cloud.fail("search", { ...REFUSED, times: 1 });
+  await app.field("Buscar en el catálogo").fill("asma");
+  await page.keyboard.press("Enter");
+  await expect.soft(app.toast(SEARCH_FAILED).first()).toBeInViewport();
+
+  const held = Promise.withResolvers<void>();
+  await page.route("**/1/indexes/**", (route) => held.promise.then(() => route.fulfill(REFUSED)));
+  const asked = page.waitForRequest("**/1/indexes/**");
+  await app.field("Buscar en el catálogo").press("Enter");
+  const request = await asked;
+  await app.button("Volver").click();
+  await app.expectPath("/");
+  held.resolve();
+  await (await request.response())?.finished();
+  await app.tab("Explorar").click();
+  await app.expectPath("/categories");
+});
+
 test("items added together from search take consecutive places in the playlist", async ({ app, cloud }) => {
   const playlist = { id: ids.playlist.empty, title: "Repaso", products: { items: [] } };
   await app.open("/", { as: accounts.complete });
@@ -149,8 +215,11 @@ test("a demo opened by a link closes onto a feed whose featured surgery has no v
   await expect(app.page).toHaveURL(/\/qx\/./);
 });
 
-test("the article feed lists only what is published", async ({ app, cloud }) => {
+test("the article feed lists what is published, on both of its pages", async ({ app, cloud }) => {
+  const published = await cloud.records("Article", { status: 1 });
   await app.open("/categories/filter?type=all_articles");
+  await expectRowsWhileScrolling(app, published.length);
+  expect(await searchedPages(cloud)).toEqual([0, 1]);
   await link(app, /./).first().click();
   await expect(app.page).toHaveURL(/\/article\/./);
   expect(JSON.stringify(await cloud.requests("search"))).toContain("status:1 AND type:Article");
@@ -219,4 +288,35 @@ test("the surgeries feed shows its blocks and pages the whole list", async ({ ap
   }).toPass({ intervals: [50], timeout: 60_000 });
   await link(app, "Diplomados").click();
   await app.expectPath("/diploma/123");
+});
+
+for (const [cover, open] of [
+  ["a screen", (app: App) => app.button("Buscar").click()],
+  ["another tab", (app: App) => app.tab("Guardado").click()],
+] as const) {
+  test(`a feed that ${cover} covers as it loads draws no more than it would in view`, async ({ app, cloud, page }) => {
+    const held = await cloud.hold("surgeriesByStatus");
+    await app.open("/");
+    await expect(app.button("Ver demo de Pacientes")).toBeVisible();
+    await open(app);
+    await held.lift();
+    await expect.poll(() => app.stored("@ozmi/home-feed-cache:v1")).not.toBeNull();
+    await expect(page.getByText("Producto oficial ®")).toHaveCount(0);
+    await page.goBack();
+    await app.scrollTo(region(app, "Cursos en Línea").getByRole("button", { name: "ECG en la guardia" }));
+  });
+}
+
+test("what a reload brings to the top of an open list is in view", async ({ app, cloud }) => {
+  await app.open("/categories/filter?type=talks");
+  await expect(link(app, /./).nth(3)).toBeVisible();
+  const [talk] = await cloud.records("Talk", { status: 1 });
+  const now = new Date().toISOString();
+  for (const id of ["a", "b"]) {
+    await cloud.putRecord("Talk", { ...talk, id, title: `Nueva ${id}`, createdAt: now, publishedAt: now });
+  }
+  await app.setOffline(true);
+  await expect(app.tab("Inicio")).toBeHidden();
+  await app.setOffline(false);
+  await expect(link(app, "Nueva a")).toBeInViewport({ ratio: 1 });
 });

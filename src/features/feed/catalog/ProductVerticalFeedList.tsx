@@ -3,10 +3,9 @@ import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { publishedPages } from "@/backend/catalog/publishedPages";
 import type { PagedResult } from "@/backend/graphql/paging";
-import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { Skeleton } from "@/ui/loading/Skeleton";
+import { PageFooter } from "@/ui/paging/PageFooter";
 import { useNextPage } from "@/ui/paging/useNextPage";
-import { colors } from "@/ui/theme/colors";
 import { useFeed } from "../state/FeedContext";
 import type { FeedCollections, FeedItems } from "../state/feedState";
 import { COVER_RADIUS, CompactFeedCard, type PagedType } from "./CompactFeedCard";
@@ -40,7 +39,7 @@ type Props = Pick<FlashListProps<unknown>, "refreshControl" | "contentContainerS
 };
 
 export function ProductVerticalFeedList({ type, header, footer, ...list }: Props) {
-  const { collection, loadMore, loadingMore } = useCatalogList(type);
+  const { collection, loadMore, loadingMore, pageFailed } = useCatalogList(type);
   const coverHeight = 1.3 * ((useWindowDimensions().width - 50) / 2);
 
   return (
@@ -56,15 +55,13 @@ export function ProductVerticalFeedList({ type, header, footer, ...list }: Props
       )}
       onEndReached={loadMore}
       onEndReachedThreshold={0.7}
+      // Holding the first visible card in place would put what a reload brings above the top of the screen.
+      maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={<View>{header}</View>}
       ListFooterComponent={
         <>
-          {loadingMore && (
-            <View style={styles.spinner}>
-              <LoadingComponent size="large" color={colors.white} />
-            </View>
-          )}
+          <PageFooter loading={loadingMore} failed={pageFailed} onRetry={loadMore} />
           {footer}
         </>
       }
@@ -86,5 +83,4 @@ const styles = StyleSheet.create({
   left: { paddingLeft: 20, paddingRight: 5, paddingBottom: 14 },
   right: { paddingLeft: 5, paddingRight: 20, paddingBottom: 14 },
   podcast: { marginBottom: 6 },
-  spinner: { height: 140, justifyContent: "center" },
 });

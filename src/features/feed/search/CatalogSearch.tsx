@@ -1,16 +1,42 @@
-import type { PropsWithChildren } from "react";
+import { type PropsWithChildren, useEffect, useLayoutEffect, useState } from "react";
 import { Configure, InstantSearch, useInfiniteHits, useInstantSearch } from "react-instantsearch-core";
 import { getSearchClient, searchIndexName } from "@/backend/search/searchClient";
+import { ignore } from "@/lib/errors";
 import { numberOf, textOf } from "@/lib/looseValues";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { PageFooter } from "@/ui/paging/PageFooter";
+import { colors } from "@/ui/theme/colors";
+import { showErrorToast } from "@/ui/toast/toast";
+
+const FAILED = "No se pudo completar la búsqueda.";
 
 type Props = PropsWithChildren<{ filters: string; hitsPerPage: number }>;
 
+/** The search view throws a failure that reaches it after it has gone, so such a request is left unanswered. */
+function createViewClient() {
+  const shared = getSearchClient();
+  let attached = false;
+  const client: typeof shared = {
+    ...shared,
+    search: (...request) =>
+      shared.search<never>(...request).catch((error) => (attached ? Promise.reject(error) : new Promise(ignore))),
+  };
+  function attach() {
+    attached = true;
+    return () => {
+      attached = false;
+    };
+  }
+  return { client, attach };
+}
+
 /** One search over the catalog index, whose hits and query the children share. */
 export function CatalogSearch({ children, ...configuration }: Props) {
+  const [{ client, attach }] = useState(createViewClient);
+  useLayoutEffect(attach, [attach]);
   return (
     <InstantSearch
-      searchClient={getSearchClient()}
+      searchClient={client}
       indexName={searchIndexName("articlesAndAllProducts")}
       future={{ preserveSharedStateOnUnmount: true }}
     >
@@ -40,14 +66,25 @@ export type SearchHit = ReturnType<typeof readHit>;
 export function useHitList() {
   const { items, isLastPage, showMore } = useInfiniteHits({ escapeHTML: false });
   const { status, refresh } = useInstantSearch({ catchError: true });
+  const failed = status === "error";
+  // The hits of before stay, and would pass for the answer to a query that failed.
+  const failedOverHits = failed && items.length > 0;
+  useEffect(() => {
+    if (failedOverHits) showErrorToast(FAILED, colors.error);
+  }, [failedOverHits]);
+
   return {
     data: items.map(readHit),
     keyExtractor: (hit: SearchHit) => hit.objectID,
-    ListEmptyComponent:
-      status === "error" ? <LoadFailure message="No se pudo completar la búsqueda." onRetry={refresh} /> : null,
+    maintainVisibleContentPosition: { disabled: true },
+    ListEmptyComponent: failed ? <LoadFailure message={FAILED} onRetry={refresh} /> : null,
+    ListFooterComponent: (
+      <PageFooter loading={!failed && status !== "idle"} failed={failedOverHits && !isLastPage} onRetry={showMore} />
+    ),
     onEndReachedThreshold: 0.1,
+    // The list reports its end anew at every change of status, and a page that another request overtakes is lost.
     onEndReached: () => {
-      if (!isLastPage) showMore();
+      if (status === "idle" && !isLastPage) showMore();
     },
   };
 }

@@ -40,7 +40,6 @@ function InfiniteHits({ ref, add }: { ref: Ref<FlashListRef<SearchHit>>; add?: P
         {...hits}
         ref={ref}
         renderItem={({ item }) => <SearchRow key={item.objectID} item={item} add={add} />}
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.hits}
