@@ -44,7 +44,7 @@ test("a guest's home shows its blocks in order, advances the banner and plays a 
   await app.button("CONOCE MÁS").click();
   await expect(page).toHaveURL(/diploma/);
   await expect(app.text("Diplomado en Liderazgo y Dirección en Enfermería").first()).toBeVisible();
-  await app.button("Volver").click();
+  await page.goBack();
   await app.scrollTo(region(app, "Destacados"));
   const slideTitle = region(app, "Destacados").getByRole("heading");
   await expect(slideTitle).not.toHaveText(await slideTitle.innerText());

@@ -1,7 +1,7 @@
 import type { Cloud } from "../../cloud";
 import { catalogItem } from "../builders/catalogItem";
 import { addProgram, type LessonRow, type ModuleRow } from "../builders/courses";
-import { addJson, file } from "../builders/files";
+import { addJson, file, picture } from "../builders/files";
 import { section } from "../builders/richText";
 import { ids, pdfKeys } from "../ids";
 
@@ -60,7 +60,11 @@ export function addOpenPrograms(cloud: Cloud, now: Date) {
     "Liderar el cuidado, transformar los servicios de salud.",
     advertised,
   ]);
-  addProgram(cloud, nursing, "Master", nursingSyllabus(cloud), { subtitle: "Liderar el cuidado", duration: 60 });
+  addProgram(cloud, nursing, "Master", nursingSyllabus(cloud), {
+    subtitle: "Liderar el cuidado",
+    duration: 60,
+    settings: JSON.stringify({ presentation: picture(cloud, advertised, "lamp", "wide") }),
+  });
   addProgram(cloud, emergencies, "Master", emergencySyllabus(cloud), { subtitle: "La primera hora", duration: 40 });
   addProgram(cloud, nephrology, "Master", []);
   for (const { id } of cloud.records.all("TeacherProduct", { productID: open })) {
