@@ -1,6 +1,7 @@
 import { post } from "aws-amplify/api";
 import { parseJson } from "@/lib/json";
 import { REST_APIS } from "./config/createBackendConfig";
+import { traced } from "./trace";
 
 type Json = string | number | boolean | null | Json[] | JsonObject;
 type JsonObject = { [name: string]: Json };
@@ -12,6 +13,6 @@ type JsonObject = { [name: string]: Json };
 export async function postToApi(api: keyof typeof REST_APIS, path: string, body: JsonObject): Promise<unknown> {
   // The client would repeat a call whose answer was lost, and a like or an event would count twice.
   const options = { body, retryStrategy: { strategy: "no-retry" } as const };
-  const reply = await post({ apiName: REST_APIS[api], path, options }).response;
-  return parseJson(await reply.body.text());
+  const text = post({ apiName: REST_APIS[api], path, options }).response.then((reply) => reply.body.text());
+  return parseJson(await traced({ service: "rest", operation: path, sent: body }, text));
 }

@@ -6,5 +6,5 @@ export function errorMessage(error: unknown): string {
   return String(error);
 }
 
-/** For background work whose failure must not reach the user: `work().catch(ignore)`. */
+/** For a failure that is harmless or has left its trace, as every request's has. Any other one takes `warnAs`. */
 export function ignore(): void {}

@@ -1,5 +1,6 @@
 import { router, useNavigationContainerRef } from "expo-router";
 import { useEffect } from "react";
+import { warn } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { onNotificationTap } from "@/platform/notifications";
 import { getNotificationRoute } from "./notificationRoutes";
@@ -12,8 +13,8 @@ function open(container: Container, data: unknown) {
     if (route.pathname === "/(tabs)/categories/filter") makeRoomForList(container, route.params ?? {});
     // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
     router.navigate(route);
-  } catch {
-    // A notification that leads nowhere leaves the current screen as it is.
+  } catch (error) {
+    warn("[notifications] a tap could not be followed", { error });
   }
 }
 

@@ -1,9 +1,9 @@
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { type EventParams, sendEvent } from "./analyticsService";
 
 /** Returns at once and never fails: delivery belongs to the analytics service. */
 export function logEvent(name: string, params: EventParams): void {
-  sendEvent(name, params).catch(ignore);
+  sendEvent(name, params).catch(warnAs("[analytics] an event could not be sent"));
 }
 
 /** Something the user did. */

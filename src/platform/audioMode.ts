@@ -1,6 +1,6 @@
 import { type AudioMode, setAudioModeAsync } from "expo-audio";
 import { useEffect } from "react";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { createTurns } from "@/lib/turns";
 
 // The system keeps one audio mode for the whole app, and setting it resets whatever the call leaves out. So each user
@@ -29,7 +29,7 @@ function currentMode(): Partial<AudioMode> {
 function applyMode(): Promise<void> {
   const change = inTurn(() => setAudioModeAsync(currentMode()));
   // Most callers do not wait for it.
-  change.catch(ignore);
+  change.catch(warnAs("[audio] the mode could not be set"));
   return change;
 }
 

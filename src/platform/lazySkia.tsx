@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from "react";
+import { warnAs } from "@/lib/log";
 import { loadSkia } from "./skiaRuntime";
 
 /**
@@ -24,7 +25,7 @@ export function lazySkia<Props extends object>(
           cached = component;
           setLoaded(() => component);
         })
-        .catch((error: unknown) => console.warn("[skia] could not be loaded", { error }));
+        .catch(warnAs("[skia] could not be loaded"));
     }, [Loaded]);
 
     const Shown = Loaded ?? Placeholder;

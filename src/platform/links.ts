@@ -1,3 +1,4 @@
+import { warn } from "@/lib/log";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { openLink } from "./linkOpener";
 
@@ -18,7 +19,8 @@ async function open(url: string | null, where: Parameters<typeof openLink>[1]): 
   try {
     await openLink(url, where);
     return true;
-  } catch {
+  } catch (error) {
+    warn("[links] could not be opened", { error });
     return false;
   }
 }

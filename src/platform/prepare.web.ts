@@ -4,6 +4,7 @@ import Fontisto from "@expo/vector-icons/Fontisto";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import MaterialIcons from "@expo/vector-icons/MaterialIcons";
+import { warn } from "@/lib/log";
 import { showChosenIcon } from "./browserIcon.web";
 import { loadEntries } from "./files/fileDatabase.web";
 import { cacheDirectory, removeEntry } from "./files/fileSystem";
@@ -22,6 +23,6 @@ export const preparePlatform: typeof Phone.preparePlatform = async () => {
     removeEntry(`${cacheDirectory}scratch`);
     showChosenIcon();
   } catch (error) {
-    console.warn("[platform] storage is unavailable; files will last for this visit only", { error });
+    warn("[platform] storage is unavailable; files will last for this visit only", { error });
   }
 };

@@ -5,7 +5,7 @@ import { StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { KeyboardProvider } from "react-native-keyboard-controller";
 import { initialWindowMetrics, SafeAreaProvider } from "react-native-safe-area-context";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { useNotificationNavigation } from "@/navigation/useNotificationNavigation";
 import { PlatformHosts } from "@/platform/PlatformHosts";
 import { ToastHost } from "@/ui/toast/ToastHost";
@@ -28,7 +28,7 @@ export function RootLayout() {
   function hideSplash() {
     if (splashHidden.current) return;
     splashHidden.current = true;
-    hideAsync().catch(ignore);
+    hideAsync().catch(warnAs("[startup] the splash screen could not be hidden"));
   }
 
   if (!ready) return null;

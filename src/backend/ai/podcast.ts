@@ -1,5 +1,6 @@
 import type { UnknownRecord } from "@/lib/json";
 import { numberOf, recordOf, textOf } from "@/lib/looseValues";
+import { traceFailure } from "../trace";
 import { TalyxServiceError } from "./serviceError";
 import { normalizeNoteContent } from "./sourceText";
 import { talyxNdjsonPost } from "./transport";
@@ -54,7 +55,7 @@ export async function generatePodcast({
   const podcast = { podcastId: `podcast_${Date.now()}`, script: "", transcript: "", useElevenLabs };
   const placed: (GeneratedSegment | undefined)[] = [];
   let total = 0;
-  let failure: string | undefined;
+  let failure: TalyxServiceError | undefined;
 
   const body = { noteContent: normalizeNoteContent(noteContent), style, duration, useElevenLabs };
   await talyxNdjsonPost("podcast", body, (value) => {
@@ -81,10 +82,11 @@ export async function generatePodcast({
         podcast.transcript = textOf(event.transcript) ?? "";
         break;
       case "error":
-        failure = textOf(event.error) ?? "Error desconocido del podcast.";
+        failure = new TalyxServiceError(textOf(event.error) ?? "Error desconocido del podcast.");
     }
   });
-  if (failure !== undefined && placed.length === 0) throw new TalyxServiceError(failure);
+  if (failure) traceFailure({ service: "ai", operation: "podcast", sent: body }, failure);
+  if (failure && placed.length === 0) throw failure;
 
   const segments = Array.from(
     { length: Math.max(placed.length, total) },

@@ -1,7 +1,7 @@
 import { getProduct, getSurgery, getTalk } from "../generated/operations/content";
 import { getLesson } from "../generated/operations/courses";
-import { failureMentions } from "../graphql/authFallback";
 import { type AuthMode, getClient } from "../graphql/client";
+import { failureMentions } from "../graphql/failures";
 import { isSignedIn } from "../identity/currentUser";
 
 /** A catalog video that an answer suggests. `source` is a path in the AI service's corpus that starts with the kind. */

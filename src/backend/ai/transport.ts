@@ -2,6 +2,7 @@ import { parseJson, type UnknownRecord } from "@/lib/json";
 import { recordOf } from "@/lib/looseValues";
 import { sleep } from "@/lib/time";
 import { getIdToken } from "../identity/currentUser";
+import { type TracedRequest, traced } from "../trace";
 import { appendNdjsonFragment, createNdjsonAccumulator, type StreamEventListener } from "./eventStream";
 import { exchange, type TalyxPath, type TalyxRequest } from "./exchange";
 import { buildTalyxResponseError, createTalyxApiError, sessionExpired, TalyxServiceError } from "./serviceError";
@@ -67,10 +68,20 @@ interface JsonOptions {
   preferBackgroundTransport?: boolean;
 }
 
-export async function talyxJsonPost(
+const traceOf = (path: TalyxPath, body: UnknownRecord): TracedRequest => ({
+  service: "ai",
+  operation: path,
+  sent: body,
+});
+
+export function talyxJsonPost(path: TalyxPath, body: UnknownRecord, options: JsonOptions = {}): Promise<UnknownRecord> {
+  return traced(traceOf(path, body), postJson(path, body, options));
+}
+
+async function postJson(
   path: TalyxPath,
   body: UnknownRecord,
-  { timeoutMs = DEFAULT_TIMEOUT_MS, errorLabel = INVALID_ANSWER, preferBackgroundTransport }: JsonOptions = {},
+  { timeoutMs = DEFAULT_TIMEOUT_MS, errorLabel = INVALID_ANSWER, preferBackgroundTransport }: JsonOptions,
 ): Promise<UnknownRecord> {
   const request = { path, body: JSON.stringify(body), timeoutMs };
   if (preferBackgroundTransport) {
@@ -90,10 +101,11 @@ export function talyxStreamingPost(
   onChunk?: ChunkListener,
   { timeoutMs = DEFAULT_TIMEOUT_MS } = {},
 ): Promise<TalyxStreamResult> {
-  return incrementalExchange({ path, body: JSON.stringify(body), timeoutMs }, async (response) => {
+  const answer = incrementalExchange({ path, body: JSON.stringify(body), timeoutMs }, async (response) => {
     if (!response.ok) throw createTalyxApiError(path, response, await response.text());
     return consumeTalyxStreamResponse(response, onChunk);
   });
+  return traced(traceOf(path, body), answer);
 }
 
 /** Events are delivered whatever the status, before the request's own outcome. */
@@ -104,7 +116,7 @@ export function talyxNdjsonPost(path: TalyxPath, body: UnknownRecord, onEvent: S
     timeoutMs: EVENT_STREAM_TIMEOUT_MS,
     timeoutMessage: "Tiempo de espera agotado generando el podcast.",
   };
-  return incrementalExchange(request, async (response) => {
+  const answer = incrementalExchange(request, async (response) => {
     const stream = createNdjsonAccumulator(onEvent);
     let failedBody = "";
     await readBody(response, (text) => {
@@ -114,4 +126,5 @@ export function talyxNdjsonPost(path: TalyxPath, body: UnknownRecord, onEvent: S
     appendNdjsonFragment(stream, "", { flush: true });
     if (!response.ok) throw createTalyxApiError(path, response, failedBody);
   });
+  return traced(traceOf(path, body), answer);
 }

@@ -1,6 +1,6 @@
-import { errorMessage } from "@/lib/errors";
 import type { UnknownRecord } from "@/lib/json";
 import { isPresent } from "@/lib/lists";
+import { warn } from "@/lib/log";
 import { getPartnerIdentity } from "../generated/operations/games";
 import { getUserEmail } from "../identity/currentUser";
 import { postToApi } from "../rest";
@@ -35,7 +35,7 @@ type Game = { id: string; title: string; settings: UnknownRecord };
 
 const isPartnerGame = (game: Game) => String(game.settings.extSource ?? "").trim() === PARTNER_CODE;
 
-const logSkipped = (error: unknown) => console.warn("MiniGame analytics skipped", errorMessage(error));
+const logSkipped = (error: unknown) => warn("MiniGame analytics skipped", { error });
 
 /** Only a partner's game asks. Never rejects: the game plays all the same, unreported. */
 export async function loadPartnerIdentity(game: Game): Promise<PartnerIdentity> {
@@ -58,7 +58,7 @@ async function sendExternalAnalyticsEvent(event: PartnerEvent, detalleEvento: st
       ...(isPresent(extUserID) ? { idUsuario: Number.parseInt(String(extUserID), 10) } : {}),
     });
   } catch (error) {
-    console.warn("Error sending external analytics event", errorMessage(error));
+    warn("Error sending external analytics event", { error });
   }
 }
 

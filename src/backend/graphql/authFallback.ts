@@ -1,5 +1,5 @@
-import { isRecord } from "@/lib/json";
 import { type AuthMode, type GraphQLRequest, type GraphQLResponse, getClient } from "./client";
+import { failureMentions } from "./failures";
 
 const AUTH_PHRASES = [
   "unauthorized",
@@ -13,15 +13,6 @@ const AUTH_PHRASES = [
   "jwt",
   "federated",
 ];
-
-/** Whether a failure's name, its message or one of its GraphQL errors holds one of the phrases, in any case. */
-export function failureMentions(error: unknown, phrases: readonly string[]): boolean {
-  if (!isRecord(error)) return false;
-  const entries = Array.isArray(error.errors) ? error.errors.filter(isRecord) : [];
-  return [error.name, error.message, ...entries.flatMap((entry) => [entry.message, entry.errorType])]
-    .map((text) => String(text ?? "").toLowerCase())
-    .some((text) => phrases.some((phrase) => text.includes(phrase)));
-}
 
 export function isAuthFailureError(error: unknown): boolean {
   return failureMentions(error, AUTH_PHRASES);
@@ -40,7 +31,8 @@ export async function graphqlWithAuthFallback<Result, Variables>(
   let failure: unknown;
   for (const authMode of modes) {
     try {
-      const response = await getClient().graphql({ ...request, authMode });
+      const expected = authMode === modes.at(-1) ? undefined : isAuthFailureError;
+      const response = await getClient().graphql({ ...request, authMode, expected });
       if (!response.errors?.length) return response;
       failure = createGraphQLResponseError(response);
       if (!isAuthFailureError(failure)) return response;

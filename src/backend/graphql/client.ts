@@ -1,5 +1,7 @@
 import { generateClient } from "aws-amplify/api";
+import { type TracedRequest, traced } from "../trace";
 import { checkReply } from "./checkReply";
+import { isConditionFailure } from "./failures";
 import type { TypedDocument, TypedSubscription } from "./typedDocument";
 
 /** "userPool" sends the signed-in user's token; "iam" signs with identity-pool credentials, which guests have too. */
@@ -10,6 +12,8 @@ export interface GraphQLRequest<Result, Variables> {
   variables: NoInfer<Variables>;
   /** The user pool when left out. */
   authMode?: AuthMode;
+  /** The failures that the caller counts on. They still reject, but leave no trace. */
+  expected?: TracedRequest["expected"];
 }
 
 interface SubscriptionRequest<Result, Variables> {
@@ -28,15 +32,29 @@ interface LiveSource<Result> {
   };
 }
 
+type AnyRequest = Omit<GraphQLRequest<unknown, unknown>, "query"> & { query: string };
+
+function traceOf({ query, variables, authMode = "userPool", expected }: AnyRequest): TracedRequest {
+  const rootField = /\{\s*(\w+)/.exec(query)?.[1] ?? "";
+  const isAlreadyThere = (error: unknown) => rootField.startsWith("create") && isConditionFailure(error);
+  return {
+    service: "graphql",
+    operation: `${rootField} (${authMode})`,
+    sent: variables,
+    expected: (error) => isAlreadyThere(error) || Boolean(expected?.(error)),
+  };
+}
+
 function createClient() {
   const amplify = generateClient();
 
   function graphql<Result, Variables>(request: SubscriptionRequest<Result, Variables>): LiveSource<Result>;
   /** Rejects with the response, `{ data, errors }`, when the server reports errors, sends no data or cannot be reached. */
   function graphql<Result, Variables>(request: GraphQLRequest<Result, Variables>): Promise<GraphQLResponse<Result>>;
-  function graphql(request: { query: string; variables: unknown; authMode?: AuthMode }): unknown {
-    const result = amplify.graphql(request);
-    return "subscribe" in result ? result : checkReply(result);
+  function graphql(request: AnyRequest): unknown {
+    const { expected, ...options } = request;
+    const result = amplify.graphql(options);
+    return "subscribe" in result ? result : traced(traceOf(request), checkReply(result));
   }
 
   return { graphql };

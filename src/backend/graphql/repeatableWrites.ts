@@ -1,14 +1,9 @@
 import { randomUUID } from "expo-crypto";
-import { failureMentions } from "./authFallback";
 import { getClient } from "./client";
+import { isConditionFailure } from "./failures";
 import type { TypedDocument } from "./typedDocument";
 
 // A write can be stored and its answer lost. Sending it again must then neither double it nor fail for ever.
-
-/** How the backend refuses to create a record that exists, or to change or delete one that does not. */
-export function isConditionFailure(error: unknown): boolean {
-  return failureMentions(error, ["conditionalcheckfailed"]);
-}
 
 /** The ids of the creations that were sent and never confirmed, by their document and fields. */
 const unconfirmed = new Map<string, string>();
@@ -41,7 +36,7 @@ export async function writeUnlessGone<Result, Variables>(
   variables: NoInfer<Variables>,
 ): Promise<void> {
   try {
-    await getClient().graphql({ query, variables });
+    await getClient().graphql({ query, variables, expected: isConditionFailure });
   } catch (error) {
     if (!isConditionFailure(error)) throw error;
   }

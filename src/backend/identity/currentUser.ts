@@ -2,6 +2,7 @@ import { fetchAuthSession, fetchUserAttributes, updateUserAttribute } from "aws-
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { textOf } from "@/lib/looseValues";
 import { errorName } from "./authResult";
+import { identityRequest } from "./identityRequest";
 
 /** What the identity service holds of a user. Records name the user by `email`; `sub` is for storage paths only. */
 export interface UserAttributes {
@@ -49,7 +50,7 @@ export async function getUserEmail(): Promise<string> {
 /** The attributes as they are now. Rejects when nobody is signed in or the identity service cannot be reached. */
 export async function getUserAttributes(): Promise<UserAttributes> {
   try {
-    return toAttributes(await fetchUserAttributes());
+    return toAttributes(await identityRequest("fetchUserAttributes", fetchUserAttributes, undefined));
   } catch (error) {
     if (errorName(error) === "NotAuthorizedException") await checkSignIn();
     throw error;
@@ -57,13 +58,14 @@ export async function getUserAttributes(): Promise<UserAttributes> {
 }
 
 export async function setUserAttribute(attributeKey: EditableAttribute, value: string): Promise<void> {
-  await updateUserAttribute({ userAttribute: { attributeKey, value } });
+  await identityRequest("updateUserAttribute", updateUserAttribute, { userAttribute: { attributeKey, value } });
 }
 
 /** The bearer token for the product's own services, or null when there is none to be had. */
 export async function getIdToken({ forceRefresh = false } = {}): Promise<string | null> {
   try {
-    return (await fetchAuthSession({ forceRefresh })).tokens?.idToken?.toString() ?? null;
+    const session = await identityRequest("fetchAuthSession", fetchAuthSession, { forceRefresh });
+    return session.tokens?.idToken?.toString() ?? null;
   } catch {
     return null;
   }

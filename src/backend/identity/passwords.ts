@@ -1,7 +1,9 @@
 import { confirmResetPassword, getCurrentUser, resetPassword, updatePassword } from "aws-amplify/auth";
-import { errorMessage, ignore } from "@/lib/errors";
+import { ignore } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import { settings } from "../settings/settings";
 import { type AuthFailure, type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
+import { identityRequest } from "./identityRequest";
 import { signIn } from "./signIn";
 
 function resetRequestMessage(name: string): string {
@@ -34,7 +36,7 @@ export async function forgotPassword(email: string, setBusy: (busy: boolean) => 
     return succeeded("Código enviado");
   } catch (error) {
     const name = errorName(error);
-    console.warn("forgotPassword error:", { name, message: errorMessage(error) });
+    warn("forgotPassword error:", { error });
     return failed(resetRequestMessage(name), name);
   }
 }
@@ -46,7 +48,8 @@ export async function forgotPasswordSubmit(
   email: string,
 ): Promise<{ successfull: true } | AuthFailure> {
   try {
-    await confirmResetPassword({ username: email, confirmationCode: code, newPassword });
+    const input = { username: email, confirmationCode: code, newPassword };
+    await identityRequest("confirmResetPassword", confirmResetPassword, input);
   } catch (error) {
     const name = errorName(error);
     const message =
@@ -70,7 +73,7 @@ const CHANGE_MESSAGES = new Map([
 export async function changePassword(oldPassword: string, newPassword: string): Promise<AuthResult> {
   try {
     await getCurrentUser();
-    await updatePassword({ oldPassword, newPassword });
+    await identityRequest("updatePassword", updatePassword, { oldPassword, newPassword });
     return succeeded("Contraseña modificada exitosamente.");
   } catch (error) {
     const name = errorName(error);

@@ -3,6 +3,7 @@ import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
 import { isSignedIn } from "./currentUser";
 import { asChangeOfUser } from "./identityEvents";
+import { identityRequest } from "./identityRequest";
 
 export const NOT_CONFIRMED = "UserNotConfirmedException";
 export const RESET_REQUIRED = "PasswordResetRequiredException";
@@ -26,7 +27,7 @@ function signInMessage(error: unknown): string {
  */
 async function signInOverStored(username: string, password: string) {
   const { authTokenStore } = cognitoUserPoolsTokenProvider;
-  const request = () => requestSignIn({ username, password });
+  const request = () => identityRequest("signIn", requestSignIn, { username, password });
   const earlier = await authTokenStore.loadTokens();
   if (!earlier) return request();
 

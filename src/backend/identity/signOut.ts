@@ -2,9 +2,11 @@ import { signOut as requestSignOut } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { Hub } from "aws-amplify/utils";
 import { ignore } from "@/lib/errors";
-import { warn } from "@/lib/log";
+import { warnAs } from "@/lib/log";
 import { settings } from "../settings/settings";
+import { requireOk, traceFailure } from "../trace";
 import { errorName } from "./authResult";
+import { identityRequest } from "./identityRequest";
 import { runLastSaves } from "./lastSaves";
 
 /** The answers to a renewal of the tokens after which no later one can succeed. */
@@ -27,7 +29,7 @@ async function revoke(refreshToken: string): Promise<void> {
       "X-Amz-Target": "AWSCognitoIdentityProviderService.RevokeToken",
     },
     body: JSON.stringify({ ClientId: userPoolClientId, Token: refreshToken }),
-  });
+  }).then(requireOk);
 }
 
 /** The client would revoke the tokens before it drops them, and so keep the user signed in while that request hangs. */
@@ -35,7 +37,7 @@ async function dropSignIn(): Promise<void> {
   const { authTokenStore } = cognitoUserPoolsTokenProvider;
   const refreshToken = (await authTokenStore.loadTokens())?.refreshToken;
   await authTokenStore.clearTokens();
-  if (refreshToken) revoke(refreshToken).catch(ignore);
+  if (refreshToken) identityRequest("revokeToken", revoke, refreshToken).catch(ignore);
   await requestSignOut();
 }
 
@@ -44,7 +46,7 @@ let ending: Promise<void> | undefined;
 /** Several requests can be refused at once, and make one sign-out between them. */
 function endSignIn(): Promise<void> {
   ending ??= dropSignIn()
-    .catch((error) => warn("[identity] the sign-out failed", { error }))
+    .catch(warnAs("[identity] the sign-out failed"))
     .finally(() => {
       ending = undefined;
     });
@@ -60,6 +62,7 @@ export function signOut(): Promise<void> {
 export function signOutWhenRenewalIsRefused(): void {
   Hub.listen("auth", ({ payload }) => {
     if (payload.event !== "tokenRefresh_failure") return;
+    traceFailure({ service: "identity", operation: "renewTokens" }, payload.data?.error);
     const refusal = errorName(payload.data?.error);
     if (FINAL_REFUSALS.some((name) => refusal.startsWith(name))) void endSignIn();
   });

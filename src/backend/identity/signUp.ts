@@ -2,6 +2,7 @@ import { confirmSignUp, signUp as requestSignUp, resendSignUpCode } from "aws-am
 import { errorMessage } from "@/lib/errors";
 import { showAlert } from "@/platform/dialogs";
 import { type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
+import { identityRequest } from "./identityRequest";
 
 export interface NewAccount {
   email: string;
@@ -24,7 +25,7 @@ export async function signUp(account: NewAccount): Promise<Omit<AuthResult, "cod
   const email = account.email.toLowerCase();
   try {
     const userAttributes = { email, name, family_name, birthdate };
-    await requestSignUp({ username: email, password, options: { userAttributes } });
+    await identityRequest("signUp", requestSignUp, { username: email, password, options: { userAttributes } });
     return { successfull: true, message: "Confirme el correo para terminar la creación de la cuenta" };
   } catch (error) {
     return { successfull: false, message: signUpMessage(error) };
@@ -41,7 +42,7 @@ function confirmationMessage(error: unknown, code: string): string {
 
 export async function confirmSignUp_(code: string, email: string): Promise<AuthResult> {
   try {
-    await confirmSignUp({ username: email.toLowerCase(), confirmationCode: code });
+    await identityRequest("confirmSignUp", confirmSignUp, { username: email.toLowerCase(), confirmationCode: code });
   } catch (error) {
     // The answer to an earlier try was lost, and the account needs no further code.
     const isConfirmed = errorMessage(error).endsWith("Current status is CONFIRMED");
@@ -53,7 +54,7 @@ export async function confirmSignUp_(code: string, email: string): Promise<AuthR
 /** Mails a new sign-up code, and tells the user how that went. */
 export async function resendCode(email: string): Promise<void> {
   try {
-    await resendSignUpCode({ username: email.toLowerCase() });
+    await identityRequest("resendSignUpCode", resendSignUpCode, { username: email.toLowerCase() });
     showAlert("Código enviado al correo");
   } catch (error) {
     showAlert("Error resend code", errorMessage(error));

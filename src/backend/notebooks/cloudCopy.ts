@@ -4,7 +4,7 @@ import { audioExtension, imageExtension } from "@/lib/mediaExtensions";
 import { safeSegment } from "@/lib/safePath";
 import { createTurnsByKey } from "@/lib/turns";
 import type { S3Object } from "../generated/records";
-import { downloadJson, getStaticUrlPdf, uploadObject } from "../storage/objects";
+import { downloadJson, readSigned, uploadObject } from "../storage/objects";
 import {
   CONTENT_SLOTS,
   type ContentSlot,
@@ -106,12 +106,6 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
 }
 
 /** The bytes of an uploaded infographic or podcast segment, or null when they cannot be had. */
-export async function downloadNotebookMedia(key: string): Promise<Uint8Array | null> {
-  const address = await getStaticUrlPdf(key);
-  try {
-    const response = address ? await fetch(address) : null;
-    return response?.ok ? new Uint8Array(await response.arrayBuffer()) : null;
-  } catch {
-    return null;
-  }
+export function downloadNotebookMedia(key: string): Promise<Uint8Array | null> {
+  return readSigned(key, async (response) => new Uint8Array(await response.arrayBuffer()));
 }

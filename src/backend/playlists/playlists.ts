@@ -1,7 +1,7 @@
 import { randomUUID } from "expo-crypto";
 import { createPlaylist, playlistByUser, updatePlaylist } from "../generated/operations/playlists";
 import { getClient } from "../graphql/client";
-import { isConditionFailure } from "../graphql/repeatableWrites";
+import { isConditionFailure } from "../graphql/failures";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";

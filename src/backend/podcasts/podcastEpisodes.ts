@@ -1,6 +1,8 @@
 import { fromByteArray } from "base64-js";
 import { z } from "zod";
+import { ignore } from "@/lib/errors";
 import { settings } from "../settings/settings";
+import { statusError, traceFailure } from "../trace";
 
 export interface PodcastEpisode {
   id: string;
@@ -28,10 +30,15 @@ const episode = z.object({
 const episodesReply = z.object({ items: z.array(episode.nullable().catch(null)) });
 
 /** Undefined when there is no answer or it is not JSON. */
-async function fetchJson(address: string, request: RequestInit): Promise<unknown> {
+async function fetchJson(operation: string, address: string, request: RequestInit): Promise<unknown> {
+  const trace = { service: "podcasts", operation } as const;
   try {
-    return await (await fetch(address, request)).json();
-  } catch {
+    const response = await fetch(address, request);
+    if (response.ok) return await response.json();
+    traceFailure(trace, statusError(response));
+    return await response.json().catch(ignore);
+  } catch (error) {
+    traceFailure(trace, error);
     return undefined;
   }
 }
@@ -39,7 +46,7 @@ async function fetchJson(address: string, request: RequestInit): Promise<unknown
 async function fetchAuthorization(): Promise<string | null> {
   const { accountsHost, clientId, clientSecret } = settings.podcasts;
   const credentials = fromByteArray(new TextEncoder().encode(`${clientId}:${clientSecret}`));
-  const reply = await fetchJson(`${accountsHost}/api/token`, {
+  const reply = await fetchJson("token", `${accountsHost}/api/token`, {
     method: "POST",
     headers: { "Content-Type": "application/x-www-form-urlencoded", Authorization: `Basic ${credentials}` },
     body: "grant_type=client_credentials",
@@ -53,7 +60,8 @@ export async function getSpotifyPodcast(showId: string): Promise<PodcastEpisode[
   const authorization = await fetchAuthorization();
   if (!authorization) return [];
 
-  const reply = await fetchJson(`${settings.podcasts.apiHost}/v1/shows/${showId}/episodes?limit=10&market=MX`, {
+  const address = `${settings.podcasts.apiHost}/v1/shows/${showId}/episodes?limit=10&market=MX`;
+  const reply = await fetchJson("episodes", address, {
     headers: { Accept: "application/json", "Content-Type": "application/json", Authorization: authorization },
   });
   if (reply === undefined) return [];

@@ -3,6 +3,7 @@ import { isRecord, parseJson } from "@/lib/json";
 import { readBytes } from "@/platform/files/fileSystem";
 import { BackendConfig } from "../config/backendConfig";
 import type { S3Object } from "../generated/records";
+import { requireOk, type TracedRequest, traced, traceFailure } from "../trace";
 import { publicPath, type StorageReference } from "./addresses";
 
 type Content = Uint8Array | string;
@@ -16,24 +17,31 @@ function storageReference(key: string): S3Object {
   return { bucket: BackendConfig.aws_user_files_s3_bucket, region: BackendConfig.aws_user_files_s3_bucket_region, key };
 }
 
+/** Only the key's first folder is logged. The rest can hold an e-mail address or the name of the user's file. */
+function traceOf(verb: "get" | "put" | "sign", key: string): TracedRequest {
+  const folder = key.slice(0, key.indexOf("/") + 1);
+  return { service: "storage", operation: `${verb} ${folder.includes("@") ? "" : folder}…`, sent: key };
+}
+
+const isMissing = (error: unknown) => isRecord(error) && (error.name === "NoSuchKey" || error.name === "NotFound");
+
 /** Stores an object in the public area and gives the reference for a record. A failure rejects. */
 export async function uploadObject(key: string, data: Content, headers: Headers): Promise<S3Object> {
-  await uploadData({ path: publicPath(key), data, options: headers }).result;
+  await traced(traceOf("put", key), uploadData({ path: publicPath(key), data, options: headers }).result);
   return storageReference(key);
+}
+
+async function readJson(key: string, expected?: TracedRequest["expected"]): Promise<unknown> {
+  const text = downloadData({ path: publicPath(key) }).result.then(({ body }) => body.text());
+  return parseJson(await traced({ ...traceOf("get", key), expected }, text)) ?? null;
 }
 
 /**
  * The parsed content of an object in the public area, or null when it does not exist or is not JSON. Any other failure
  * rejects, so that a caller about to overwrite it can tell "nothing stored" from "could not read".
  */
-export async function downloadJson(key: string): Promise<unknown> {
-  try {
-    const { body } = await downloadData({ path: publicPath(key) }).result;
-    return parseJson(await body.text()) ?? null;
-  } catch (error) {
-    if (isRecord(error) && (error.name === "NoSuchKey" || error.name === "NotFound")) return null;
-    throw error;
-  }
+export function downloadJson(key: string): Promise<unknown> {
+  return readJson(key, isMissing).catch((error) => (isMissing(error) ? null : Promise.reject(error)));
 }
 
 /** Unlike every other reference, this one holds the whole path: level, name, the uploader's identity id and suffix. */
@@ -49,7 +57,8 @@ export async function uploadFileInS3(
       options: headers,
     }).result;
     return storageReference(path);
-  } catch {
+  } catch (error) {
+    traceFailure(traceOf("put", `${name}/${suffix}`), error);
     return null;
   }
 }
@@ -58,9 +67,9 @@ export function saveImgInS3(data: Uint8Array, key: string): Promise<S3Object | n
   return uploadObject(key, data, { contentType: "image/*" }).catch(() => null);
 }
 
-/** Null on any failure. */
+/** Null on any failure. A record refers to this object, so that it is missing is one too. */
 export function loadJsonContentFromS3({ key }: StorageReference): Promise<unknown> {
-  return downloadJson(key).catch(() => null);
+  return readJson(key).catch(() => null);
 }
 
 /** The parsed content file; "" without a key, null on any failure. */
@@ -73,7 +82,8 @@ export async function getStaticUrlPdf(key: string | null | undefined, seconds?: 
   if (!key) return "";
   try {
     return (await getUrl({ path: publicPath(key), options: { expiresIn: seconds } })).url.toString();
-  } catch {
+  } catch (error) {
+    traceFailure(traceOf("sign", key), error);
     return null;
   }
 }
@@ -84,9 +94,20 @@ export async function getPresignedUrl(key: string): Promise<string | null> {
   if (publicAddress) return publicAddress;
   try {
     return (await getUrl({ path: ({ identityId }) => `protected/${identityId}/${key}` })).url.toString();
-  } catch {
+  } catch (error) {
+    traceFailure(traceOf("sign", key), error);
     return null;
   }
+}
+
+/** Fetches an object of the public area through a signed address. Null without a key, and on any failure. */
+export async function readSigned<Content>(
+  key: string | undefined,
+  read: (response: Response) => Promise<Content>,
+): Promise<Content | null> {
+  const address = await getStaticUrlPdf(key);
+  if (!key || !address) return null;
+  return traced(traceOf("get", key), fetch(address).then(requireOk).then(read)).catch(() => null);
 }
 
 /** The bytes of a file that a picker handed over. A failure rejects. */

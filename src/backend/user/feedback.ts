@@ -1,4 +1,5 @@
 import { settings } from "../settings/settings";
+import { requireOk, traced } from "../trace";
 
 export interface Feedback {
   message: string;
@@ -12,12 +13,13 @@ export interface Feedback {
 /** Tells whether the web service took it. */
 export async function sendFeedback(feedback: Feedback): Promise<boolean> {
   try {
-    const response = await fetch(`${settings.hosts.webService}/feedback`, {
+    const answer = fetch(`${settings.hosts.webService}/feedback`, {
       method: "POST",
       headers: { "Content-Type": "application/json" },
       body: JSON.stringify(feedback),
     });
-    return response.ok;
+    await traced({ service: "rest", operation: "/feedback" }, answer.then(requireOk));
+    return true;
   } catch {
     return false;
   }

@@ -1,5 +1,5 @@
 import { Platform } from "react-native";
-import { errorMessage } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import { isPhysicalDevice } from "@/platform/device";
 import { getDevicePushToken, hasNotificationPermission } from "@/platform/notifications";
 import { postToApi } from "../rest";
@@ -14,8 +14,7 @@ async function subscribeUserToNotificationsTopic(topic: string, userId: string):
     await postToApi("pushNotifications", "/subscribe", { userId, platform, deviceToken, topic });
     return true;
   } catch (error) {
-    const detail = { topic, userId, platform, error: errorMessage(error) };
-    console.warn("Failed to subscribe user to notifications topic", detail);
+    warn("Failed to subscribe user to notifications topic", { topic, platform, error });
     return false;
   }
 }

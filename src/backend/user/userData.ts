@@ -3,7 +3,6 @@ import { withTimeLimit } from "@/lib/time";
 import { medalsByFinishedTotalContent } from "../generated/operations/gamification";
 import { getUser } from "../generated/operations/user";
 import { getClient } from "../graphql/client";
-import { extractGraphQLError } from "../graphql/extractGraphQLError";
 import { required } from "../graphql/required";
 import type { RecordOf } from "../graphql/typedDocument";
 import type { UserAttributes } from "../identity/currentUser";
@@ -50,7 +49,7 @@ export async function getUserData(attributes: UserAttributes): Promise<{ user: U
     const { data } = await withTimeLimit(request, PROFILE_TIME_LIMIT_MS);
     return { user: toUserData(attributes, required(data.getUser)) };
   } catch (error) {
-    warn("[session] the profile could not be read", { error: extractGraphQLError(error) });
+    warn("[session] the profile could not be read", { error });
     return { user: toUserData(attributes), error };
   }
 }

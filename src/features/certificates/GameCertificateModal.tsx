@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { readBase64 } from "@/platform/files/fileSystem";
 import { printPdf } from "@/platform/print";
@@ -50,7 +51,8 @@ async function passOn(uri: string) {
   try {
     const options = { mimeType: "application/pdf", dialogTitle: DOWNLOAD, UTI: "com.adobe.pdf" };
     await ((await canShareFiles()) ? shareFile(uri, options) : printPdf(uri));
-  } catch {
+  } catch (error) {
+    warn("[certificate] could not be shared", { error });
     showAlert("Error", "No pudimos preparar el certificado para descargar.");
   }
 }

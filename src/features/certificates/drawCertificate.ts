@@ -1,5 +1,6 @@
 import { type Color, PDFDocument, type PDFFont, type PDFPage, rgb, StandardFonts } from "@cantoo/pdf-lib";
 import { create as createQrCode } from "qrcode";
+import { warn } from "@/lib/log";
 import {
   asCertificateFields,
   type CertificateField,
@@ -43,7 +44,7 @@ export async function drawCertificate(
       else if (field.text) drawField(page, font, field, origin, color);
     } catch (error) {
       const message = isQr ? "[certificate] QR generation failed" : "[certificate] field render failed";
-      console.warn(message, { key: field.key, error });
+      warn(message, { key: field.key, error });
     }
   }
   return pdf.saveAsBase64();

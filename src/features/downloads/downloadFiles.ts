@@ -1,4 +1,5 @@
 import { isRecord, parseJson, type UnknownRecord } from "@/lib/json";
+import { warnAs } from "@/lib/log";
 import { isSafeSegment } from "@/lib/safePath";
 import { documentDirectory } from "@/platform/files/fileSystem";
 import { getLocalFileText } from "@/platform/files/localFiles";
@@ -20,7 +21,7 @@ export function pathOf({ kind, id, lesson }: DownloadPlace): string | null {
 
 /** Null for a file that is missing, unreadable or holds no JSON object. */
 export async function readJsonFile(path: string): Promise<UnknownRecord | null> {
-  const value = parseJson(await getLocalFileText(path).catch(() => ""));
+  const value = parseJson(await getLocalFileText(path).catch(warnAs("[downloads] a file could not be read")));
   return isRecord(value) ? value : null;
 }
 

@@ -1,4 +1,4 @@
-import { ignore } from "@/lib/errors";
+import { warn, warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { showAlert } from "@/platform/dialogs";
 import { deleteFileOrDirectory } from "@/platform/files/localFiles";
@@ -90,10 +90,11 @@ export function createDownloadStore() {
     try {
       await job.transfer({ path: started.path, signal, setProduct });
       setProduct({ progress: 1, downloaded: true });
-    } catch {
+    } catch (error) {
       if (signal.aborted) return;
+      warn("[downloads] a download failed", { error });
       showAlert(job.failureMessage);
-      await remove(job.place).catch(ignore);
+      await remove(job.place).catch(warnAs("[downloads] a failed download could not be removed"));
     } finally {
       running.delete(controller);
     }

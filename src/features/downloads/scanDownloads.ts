@@ -1,5 +1,6 @@
 import { isRecord } from "@/lib/json";
 import { present } from "@/lib/lists";
+import { warnAs } from "@/lib/log";
 import { recordOf, textOf } from "@/lib/looseValues";
 import { type DirectoryEntry, documentDirectory, fileExists } from "@/platform/files/fileSystem";
 import { listDirectory } from "@/platform/files/localFiles";
@@ -10,8 +11,10 @@ type Reader = (entry: DirectoryEntry) => Promise<DownloadItem | null>;
 
 /** A folder that cannot be read lists nothing, and a damaged item does not hide the others. */
 async function scanFolder(path: string, read: Reader): Promise<DownloadMap> {
-  const entries = await listDirectory(path).catch(() => []);
-  const items = await Promise.all(entries.map((entry) => read(entry).catch(() => null)));
+  const entries = (await listDirectory(path).catch(warnAs("[downloads] a folder could not be listed"))) ?? [];
+  const items = await Promise.all(
+    entries.map((entry) => read(entry).catch(warnAs("[downloads] an item could not be read"))),
+  );
   return Object.fromEntries(present(items).map((item) => [item.id, item]));
 }
 

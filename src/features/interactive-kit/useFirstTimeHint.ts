@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { keyValueStore } from "@/platform/keyValueStore";
 
 /** A hint that a device shows until it has been dismissed once. When the store cannot be read, it does not show. */
@@ -14,7 +15,7 @@ export function useFirstTimeHint(storageKey: string, wanted: boolean, seenMark =
     shown: wanted && unseen,
     dismiss() {
       setUnseen(false);
-      keyValueStore.setItem(storageKey, seenMark).catch(ignore);
+      keyValueStore.setItem(storageKey, seenMark).catch(warnAs("[MiniGame] a hint could not be marked as seen"));
     },
   };
 }

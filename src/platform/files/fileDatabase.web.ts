@@ -1,4 +1,4 @@
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 
 // The browser's files: held in memory, so that they can be read synchronously, and written through to IndexedDB.
 
@@ -38,7 +38,7 @@ function persist(change: (store: IDBObjectStore) => void): void {
     transaction.onabort = () => reject(transaction.error);
   });
   writes.add(write);
-  write.catch(ignore).finally(() => writes.delete(write));
+  write.catch(warnAs("[files] a change could not be stored")).finally(() => writes.delete(write));
 }
 
 export function putEntry(path: string, entry: Entry): void {

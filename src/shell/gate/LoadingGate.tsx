@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { warmUpPlatform } from "@/platform/prepare";
 import { useUser } from "@/session/UserContext";
 import { BrandedLoadingOverlay } from "./BrandedLoadingOverlay";
@@ -22,7 +22,7 @@ export function LoadingGate() {
   const minimumPassed = useHasPassed(MINIMUM_MS);
   const maximumPassed = useHasPassed(MAXIMUM_MS);
   useEffect(() => {
-    if (minimumPassed) warmUpPlatform().catch(ignore);
+    if (minimumPassed) warmUpPlatform().catch(warnAs("[startup] the platform could not be warmed up"));
   }, [minimumPassed]);
   return <BrandedLoadingOverlay isReady={maximumPassed || (minimumPassed && !loadingUserData)} />;
 }

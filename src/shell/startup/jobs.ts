@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { enableAdvertiserTracking, initializeAdvertising, requestTrackingConsent } from "@/platform/advertising";
 import { isPhysicalDevice } from "@/platform/device";
@@ -12,7 +12,7 @@ type Job = (cancelled: () => boolean) => Promise<void>;
 export function useStartupJob(job: Job): void {
   useEffect(() => {
     let cancelled = false;
-    const timer = runDeferred(() => job(() => cancelled).catch(ignore));
+    const timer = runDeferred(() => job(() => cancelled).catch(warnAs("[startup] a deferred job failed")));
     return () => {
       cancelled = true;
       timer.cancel();

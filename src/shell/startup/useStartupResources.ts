@@ -1,5 +1,6 @@
 import { useFonts } from "expo-font";
 import { useEffect, useState } from "react";
+import { warnAs } from "@/lib/log";
 import { preparePlatform } from "@/platform/prepare";
 import { fontFiles } from "@/ui/theme/fonts";
 
@@ -10,7 +11,7 @@ export function useStartupResources(): boolean {
 
   useEffect(() => {
     preparePlatform()
-      .catch((error) => console.warn("[startup] the platform could not be prepared", { error }))
+      .catch(warnAs("[startup] the platform could not be prepared"))
       .then(() => setPrepared(true));
   }, []);
 

@@ -2,6 +2,7 @@ import { requestRecordingPermissionsAsync } from "expo-audio";
 import { toTalyxUserError } from "@/backend/ai/errorWording";
 import { transcribeAudio } from "@/backend/ai/speech";
 import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { holdAudioMode } from "@/platform/audioMode";
 import { fileExists, readBase64 } from "@/platform/files/fileSystem";
@@ -43,6 +44,7 @@ export function createVoiceInput(recorder: VoiceRecorder) {
   let releaseAudio: (() => void) | undefined;
 
   function worded(failure: unknown, fallback: string) {
+    warnAs("[voice] the recording failed")(failure);
     const error = toTalyxUserError(failure, fallback);
     store.merge({ error: error.message });
     return error;

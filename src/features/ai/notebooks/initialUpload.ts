@@ -1,4 +1,4 @@
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { allSlots } from "./allSlots";
 import type { Owner } from "./asker";
@@ -17,5 +17,5 @@ export async function uploadOnce(notebooks: Notebook[], signIn: Owner): Promise<
 }
 
 export function forgetUpload(): void {
-  keyValueStore.removeItem(UPLOADED).catch(ignore);
+  keyValueStore.removeItem(UPLOADED).catch(warnAs("[notebooks] the mark of the first upload could not be erased"));
 }

@@ -7,7 +7,7 @@ import {
   updateNotebookInDynamo,
 } from "@/backend/notebooks/notebookRecords";
 import { ignore } from "@/lib/errors";
-import { warn } from "@/lib/log";
+import { warn, warnAs } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { createStore } from "@/lib/store";
 import { withTimeLimit } from "@/lib/time";
@@ -118,7 +118,7 @@ export function createWorkspace(signIn: SignIn) {
 
   function uploadContent() {
     const notebooks = state.get().notebooks.map(({ id }) => notebookOf(id));
-    if (notebooks.length > 0) uploadOnce(notebooks, signIn).catch(ignore);
+    if (notebooks.length > 0) uploadOnce(notebooks, signIn).catch(warnAs("[notebooks] the first upload failed"));
   }
 
   async function load() {
@@ -156,7 +156,7 @@ export function createWorkspace(signIn: SignIn) {
     if (signIn.isGone() || id === state.get().activeNotebookId) return;
     clearTimeout(switchTimer);
     state.merge({ activeNotebookId: id, isLoading: true });
-    await saveActiveNotebookId(id).catch(ignore);
+    await saveActiveNotebookId(id).catch(warnAs("[notebooks] the open one could not be stored"));
     clearTimeout(switchTimer);
     switchTimer = setTimeout(() => state.merge({ isLoading: false }), SWITCH_MS);
   }
@@ -164,7 +164,7 @@ export function createWorkspace(signIn: SignIn) {
   function deselectNotebook(): void {
     if (signIn.isGone()) return;
     state.merge({ activeNotebookId: null });
-    saveActiveNotebookId(null).catch(ignore);
+    saveActiveNotebookId(null).catch(warnAs("[notebooks] the open one could not be stored"));
   }
 
   function removeFromList(ids: string[]) {
@@ -213,7 +213,8 @@ export function createWorkspace(signIn: SignIn) {
       if (!find(id)) return;
       try {
         await notebookOf(id).storage.clearNotebookData();
-      } catch {
+      } catch (error) {
+        warn("[notebooks] the content could not be removed", { error });
         return;
       }
       void removeFromList([id]);

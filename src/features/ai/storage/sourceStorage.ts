@@ -1,3 +1,4 @@
+import { warn } from "@/lib/log";
 import { readList } from "@/lib/looseValues";
 import { copyFile, fileExists, readBytes, writeContent } from "@/platform/files/fileSystem";
 import type { FileName, NotebookSpace } from "./notebookSpace";
@@ -37,7 +38,8 @@ export function sourceStorage(space: NotebookSpace) {
     if (!uri || !fileExists(uri)) return null;
     try {
       return uri.startsWith(`${space.folderPath("documents")}/`) ? uri : await saveDocumentFile(source, uri);
-    } catch {
+    } catch (error) {
+      warn("[sources] a file could not be copied into its notebook", { error });
       return uri;
     }
   }

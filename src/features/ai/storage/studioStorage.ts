@@ -1,3 +1,4 @@
+import { warn } from "@/lib/log";
 import { readList } from "@/lib/looseValues";
 import { audioExtension, imageExtension } from "@/lib/mediaExtensions";
 import { listEntries, removeEntry, writeBase64, writeContent } from "@/platform/files/fileSystem";
@@ -31,7 +32,8 @@ export function studioStorage(space: NotebookSpace) {
       const path = space.prepareFile(folder, name);
       writeContent(path, bytes);
       return path;
-    } catch {
+    } catch (error) {
+      warn("[TalyxStudio] a file could not be restored", { error });
       return null;
     }
   }

@@ -1,5 +1,5 @@
 import { postToApi } from "@/backend/rest";
-import { getStaticUrlPdf } from "@/backend/storage/objects";
+import { readSigned } from "@/backend/storage/objects";
 import { parseJson } from "@/lib/json";
 import { recordOf } from "@/lib/looseValues";
 import { readSlateDocument, type SlateNode } from "@/ui/richText/slate";
@@ -10,14 +10,8 @@ export const FAILURE_DOCUMENT: SlateNode[] = [
 ];
 
 /** The JSON of a stored document, read through a signed address. Null on any failure. */
-export async function loadArticleContent(key: string | undefined): Promise<unknown> {
-  try {
-    const address = await getStaticUrlPdf(key);
-    const reply = address ? await fetch(address) : null;
-    return reply?.ok ? (parseJson((await reply.text()) || "{}") ?? null) : null;
-  } catch {
-    return null;
-  }
+export function loadArticleContent(key: string | undefined): Promise<unknown> {
+  return readSigned(key, async (reply) => parseJson((await reply.text()) || "{}") ?? null);
 }
 
 async function convert(path: string, request: Record<string, string>, field: string): Promise<SlateNode[]> {

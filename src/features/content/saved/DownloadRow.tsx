@@ -2,6 +2,7 @@ import { Image } from "expo-image";
 import { StyleSheet, Text, View } from "react-native";
 import { useDownloads } from "@/features/downloads/DownloadProvider";
 import type { DownloadItem, DownloadPlace } from "@/features/downloads/downloadItem";
+import { warn } from "@/lib/log";
 import { displayUri } from "@/platform/files/fileSystem";
 import { ProgressRing } from "@/ui/ProgressRing";
 import { getProductIcon } from "@/ui/productIcon";
@@ -22,7 +23,11 @@ type Props = {
 export function DownloadRow({ entry, place, line, expanded, onPress }: Props) {
   const { removeDownload } = useDownloads();
   const isLesson = entry.type === "lesson";
-  const remove = () => removeDownload(place).catch(() => showErrorToast("Error al eliminar la descarga."));
+  const remove = () =>
+    removeDownload(place).catch((error) => {
+      warn("[downloads] could not be removed", { error });
+      showErrorToast("Error al eliminar la descarga.");
+    });
 
   return (
     <AppleStyleSwipeableRow

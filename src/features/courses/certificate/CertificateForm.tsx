@@ -3,6 +3,7 @@ import { useState } from "react";
 import { useForm } from "react-hook-form";
 import { View } from "react-native";
 import { extractGraphQLError } from "@/backend/graphql/extractGraphQLError";
+import { warn } from "@/lib/log";
 import { useNavigate } from "@/navigation/useNavigate";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { FormInput } from "@/ui/profileFields/FormInput";
@@ -16,10 +17,9 @@ import { showCertificate } from "./showCertificate";
 
 type Values = { certificateName: string; identification: string };
 
-function reportFailure(failure: unknown) {
-  const error = extractGraphQLError(failure);
-  console.warn("[Certificate] failed to generate certificate", { error });
-  showErrorToast(error || "Error al procesar tu solicitud, intentalo más tarde.", colors.error);
+function reportFailure(error: unknown) {
+  warn("[Certificate] failed to generate certificate", { error });
+  showErrorToast(extractGraphQLError(error) || "Error al procesar tu solicitud, intentalo más tarde.", colors.error);
 }
 
 export function CertificateForm() {

@@ -1,6 +1,6 @@
 import { certificateRoute } from "@/features/certificates/certificateRoute";
 import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
-import { errorMessage } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import type { Navigate } from "@/navigation/useNavigate";
 import type { Course } from "../state/course";
 import type { Certification } from "../state/enrolments";
@@ -19,7 +19,7 @@ export async function showCertificate(
     if (uri) navigate.open(certificateRoute(uri, course.title || "Certificado Ozmi"));
     return Boolean(uri);
   } catch (error) {
-    console.warn("[Certificate] PDF generation failed", { error: errorMessage(error) });
+    warn("[Certificate] PDF generation failed", { error });
     return false;
   }
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text } from "react-native";
 import { extractGraphQLError } from "@/backend/graphql/extractGraphQLError";
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { textStyles } from "@/ui/theme/text";
@@ -25,10 +26,9 @@ export function QuizQuestions({ questions, saveAttempt }: Props) {
   const { busy: saving, run: handleLastAnswer } = useSingleRun(async () => {
     const grade = gradeOf(questions, sheet);
     if (grade === null) return showAlert("Responde todas las preguntas para terminar la evaluación.");
-    await saveAttempt(grade).catch((failure: unknown) => {
-      const error = extractGraphQLError(failure);
-      console.warn("[Quiz] failed to save results", { error });
-      showAlert("Error al intentar guardar sus resultados.", error || undefined);
+    await saveAttempt(grade).catch((error: unknown) => {
+      warn("[Quiz] failed to save results", { error });
+      showAlert("Error al intentar guardar sus resultados.", extractGraphQLError(error) || undefined);
     });
   });
 

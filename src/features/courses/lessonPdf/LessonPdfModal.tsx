@@ -1,4 +1,5 @@
 import { Platform, StyleSheet, Text, View } from "react-native";
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { canShareFiles, shareFile } from "@/platform/share";
 import { PdfPillButton, PdfSheet } from "@/ui/pdf/PdfSheet";
@@ -59,7 +60,8 @@ async function share(uri: string) {
   try {
     if (await canShareFiles()) await shareFile(uri, { mimeType: "application/pdf", dialogTitle: SHARE });
     else showAlert("No disponible", "Este dispositivo no soporta compartir archivos.");
-  } catch {
+  } catch (error) {
+    warn("[Lesson] the PDF could not be shared", { error });
     showAlert("Error", "No pudimos preparar el archivo para compartir.");
   }
 }

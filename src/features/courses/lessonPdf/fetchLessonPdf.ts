@@ -2,6 +2,7 @@ import { fromByteArray } from "base64-js";
 import { getPresignedUrl } from "@/backend/storage/objects";
 import { ignore } from "@/lib/errors";
 import { present } from "@/lib/lists";
+import { warn } from "@/lib/log";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { DownloadRefusedError, downloadWithProgress } from "@/platform/files/download";
 import { documentDirectory, readBase64 } from "@/platform/files/fileSystem";
@@ -49,6 +50,7 @@ async function tryOne(address: string, uri: string, { signal, onPercent }: Run):
     );
     return await readBase64(uri);
   } catch (error) {
+    if (!signal.aborted) warn("[Lesson] the PDF could not be downloaded", { error });
     if (!(error instanceof DownloadRefusedError)) throw error;
     // A phone's downloader throws away the body of a refusal, which is where the server says why.
     const response = await fetch(address, { signal });

@@ -1,4 +1,3 @@
-import { extractGraphQLError } from "@/backend/graphql/extractGraphQLError";
 import { initViewedProductByUser, keepProgress, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
@@ -72,7 +71,7 @@ export function createCourseStore(course: Course) {
     const own = visit;
     merge({ loadingUserInfo: true });
     const enrolment = await findOrCreateEnrolment(student()).catch((failure: unknown) => {
-      warn("[Course] failed to enrol", { error: extractGraphQLError(failure) });
+      warn("[Course] failed to enrol", { error: failure });
       return null;
     });
     if (own !== visit) return false;
@@ -88,7 +87,7 @@ export function createCourseStore(course: Course) {
       await saveLessonPlayed(student(), { place, seconds, finished });
       finishCourseIfDue();
     } catch (failure) {
-      warn("[Lesson] failed to update user course progress", { error: extractGraphQLError(failure) });
+      warn("[Lesson] failed to update user course progress", { error: failure });
     }
   }
 

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { warn } from "@/lib/log";
 import { useNavigate } from "@/navigation/useNavigate";
 import { addToCalendar } from "@/platform/calendar";
 import { showAlert } from "@/platform/dialogs";
@@ -16,7 +17,8 @@ async function saveEvent(event: CalendarEvent) {
   try {
     await addToCalendar(appointmentOf(event));
     showAlert("Éxito", "¡Evento añadido a tu calendario!");
-  } catch {
+  } catch (error) {
+    warn("[calendar] the event could not be added", { error });
     showAlert("Error", "No se pudo añadir el evento a tu calendario.");
   }
 }

@@ -5,6 +5,7 @@ import {
   updateViewedProductByUser,
   type ViewedProduct,
 } from "@/backend/progress/viewedProducts";
+import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { resumePointOf } from "./progressRecord";
@@ -118,14 +119,14 @@ export function createMasterStore() {
       async updateCurrentUserLessonProgress(currentLessonID: string): Promise<void> {
         if (!record) return;
         const { data, error } = await updateViewedProductByUser({ id: record.id, currentLessonID });
-        if (!data) return console.error("Error updating current user lesson:", error);
+        if (!data) return warn("Error updating current user lesson:", { error });
         if (data.currentLesson) show({}, { continueLearning: resumePointOf(data.currentLesson) });
       },
 
       async markDiplomadoFinished(): Promise<void> {
         if (!record || record.finished) return;
         const { data, error } = await updateViewedProductByUser({ id: record.id, finished: true });
-        if (!data) return console.error("Error marking diplomado as finished:", error);
+        if (!data) return warn("Error marking diplomado as finished:", { error });
         show({ finished: true });
       },
     };

@@ -1,3 +1,4 @@
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { type PickedFile, pickDocuments, pickImage as pickPhoto, requestImagePermission } from "@/platform/pickers";
 import type { Upload } from "./uploads";
@@ -24,7 +25,7 @@ export async function pickDocument(): Promise<Upload | null> {
     const [file] = await pickDocuments({ types: DOCUMENT_TYPES });
     return file ? documentUpload(file) : null;
   } catch (error) {
-    console.error("Error picking document:", error);
+    warn("Error picking document:", { error });
     showAlert("Error", "Failed to pick document");
     return null;
   }
@@ -39,7 +40,7 @@ export async function pickImage(): Promise<Upload | null> {
     const photo = await pickPhoto({ quality: 0.8, crop: "free" });
     return photo && photoUpload(photo);
   } catch (error) {
-    console.error("Error picking image:", error);
+    warn("Error picking image:", { error });
     showAlert("Error", "Failed to pick image");
     return null;
   }

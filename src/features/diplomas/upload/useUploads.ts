@@ -1,11 +1,12 @@
 import { useState } from "react";
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { useMaster } from "../program/MasterContext";
 import { MAX_FILES, storeUploads, type Upload } from "./uploads";
 
 function reportFailure(error: unknown) {
-  console.error("Error submitting uploads:", error);
+  warn("Error submitting uploads:", { error });
   showAlert("Upload Error", "There was a problem uploading your files. Please try again.");
 }
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from "expo-router";
 import { useDeferredValue, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { useNavigate } from "@/navigation/useNavigate";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { useUser } from "@/session/UserContext";
@@ -31,7 +31,7 @@ function useHousesAnnouncement() {
       await keyValueStore.setItem(SHOWN_KEY, "true");
     }
 
-    checkModalShown().catch(ignore);
+    checkModalShown().catch(warnAs("[feed] the news could not be checked"));
     return () => {
       outdated = true;
     };

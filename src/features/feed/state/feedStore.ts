@@ -3,7 +3,7 @@ import { getPlaylists } from "@/backend/catalog/playlistLists";
 import { publishedPages } from "@/backend/catalog/publishedPages";
 import { getSpotifyPodcast } from "@/backend/podcasts/podcastEpisodes";
 import { settings } from "@/backend/settings/settings";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { buildArrayCollection, buildCollection, type FeedCollections, mergeEpisodes, STARTING_FEED } from "./feedState";
 import { readStoredFeed, writeStoredFeed } from "./storedFeed";
@@ -60,7 +60,9 @@ export function createFeedStore(now: () => number = Date.now) {
 
     /** Fills what no load has filled yet from the stored copy. */
     async restore(): Promise<void> {
-      const stored = Object.entries((await orNull(readStoredFeed(now()))) ?? {});
+      const stored = Object.entries(
+        (await readStoredFeed(now()).catch(warnAs("[feed] the stored copy could not be read"))) ?? {},
+      );
       const current: Record<string, unknown> = get();
       const untouched: Record<string, unknown> = STARTING_FEED;
       merge(Object.fromEntries(stored.filter(([name]) => current[name] === untouched[name])));
@@ -69,7 +71,7 @@ export function createFeedStore(now: () => number = Date.now) {
     /** Reloads every collection, or joins the reload that is running. Never fails. */
     fetchFeedData(): Promise<void> {
       runningLoad ??= load()
-        .catch(ignore)
+        .catch(warnAs("[feed] a load could not be completed"))
         .finally(() => {
           runningLoad = null;
         });

@@ -49,7 +49,8 @@ async function answerWhilePointsFail() {
   await app.hasCaseOf("2026-03-01");
   const { submitAnswer } = app.result.current;
   act(() => [0, 1].forEach(submitAnswer));
-  await eventually(() => expect(console.warn).toHaveBeenCalledTimes(2));
+  const failures = () => jest.mocked(console.warn).mock.calls.filter(([sentence]) => /award/.test(sentence));
+  await eventually(() => expect(failures()).toHaveLength(2));
   expect(await stored()).toMatchObject({ selectedAnswerIndex: 0, totalAnswered: 1, pointsAwarded: false });
   return app;
 }

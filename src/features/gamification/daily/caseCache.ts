@@ -1,6 +1,6 @@
 import { type DailyCase, generateDailyChallenge, readDailyCase } from "@/backend/ai/dailyChallenge";
-import { ignore } from "@/lib/errors";
 import { parseJson } from "@/lib/json";
+import { warnAs } from "@/lib/log";
 import { recordOf } from "@/lib/looseValues";
 import { keyValueStore } from "@/platform/keyValueStore";
 
@@ -18,7 +18,7 @@ async function removeCachedCases(keep?: string): Promise<void> {
 export function clearFullCaseCache(): Promise<void> {
   return removeCachedCases()
     .then(() => keyValueStore.removeItem(AUTO_SHOWN_KEY))
-    .catch(ignore);
+    .catch(warnAs("[DailyChallenge] the stored cases could not be changed"));
 }
 
 /** The day's case, from the device if it is there. Once `abandoned`, it asks for and stores nothing more. */
@@ -28,16 +28,20 @@ export async function fetchDailyCase(
   abandoned: () => boolean,
 ): Promise<DailyCase | null> {
   const key = CASE_KEY_PREFIX + day;
-  const entry = recordOf(parseJson(await keyValueStore.getItem(key).catch(ignore)));
+  const entry = recordOf(
+    parseJson(await keyValueStore.getItem(key).catch(warnAs("[DailyChallenge] the stored case could not be read"))),
+  );
   if (abandoned()) return null;
   const cached = entry.caseId ? readDailyCase(entry.caseData) : null;
   if (cached) return cached;
 
-  const caseData = await generateDailyChallenge({ date: day, interests }).catch(() => null);
+  const caseData = await generateDailyChallenge({ date: day, interests }).catch(
+    warnAs("[DailyChallenge] the case is unusable"),
+  );
   if (!caseData || abandoned()) return null;
   await keyValueStore
     .setItem(key, JSON.stringify({ caseId: caseData.id, caseData }))
     .then(() => removeCachedCases(key))
-    .catch(ignore);
+    .catch(warnAs("[DailyChallenge] the stored cases could not be changed"));
   return caseData;
 }

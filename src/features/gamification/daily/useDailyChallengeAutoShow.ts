@@ -1,6 +1,6 @@
 import { useIsFocused, usePathname } from "expo-router";
 import { useEffect, useRef } from "react";
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { useNavigate } from "@/navigation/useNavigate";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { getDateString } from "../clock";
@@ -34,7 +34,7 @@ export function useDailyChallengeAutoShow(): void {
       navigate.open("/(modals)/daily-challenge");
     }
 
-    const timer = setTimeout(() => checkAndShow().catch(ignore), DELAY_MS);
+    const timer = setTimeout(() => checkAndShow().catch(warnAs("[DailyChallenge] could not be offered")), DELAY_MS);
     return () => {
       cancelled = true;
       clearTimeout(timer);

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { createUserQuiz } from "@/backend/generated/operations/progress";
 import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { getUserEmail } from "@/backend/identity/currentUser";
+import { warn } from "@/lib/log";
 import type { ChallengeStore } from "./challengeState";
 
 /** The backend credits the points for this record; the app sends no amount. Tells whether it was written. */
@@ -12,7 +13,7 @@ async function awardLeaderboardPoints(caseId: string, correct: boolean, userId: 
     await createOnce(createUserQuiz, { input });
     return true;
   } catch (error) {
-    console.warn("[DailyChallenge] failed to award leaderboard points", { error });
+    warn("[DailyChallenge] failed to award leaderboard points", { error });
     return false;
   }
 }

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { Platform } from "react-native";
-import { errorMessage, ignore } from "@/lib/errors";
+import { warn, warnAs } from "@/lib/log";
 import { onForeground } from "@/platform/appState";
 import { showAlert } from "@/platform/dialogs";
 import {
@@ -19,7 +19,8 @@ const REMINDER = {
   sound: true,
 };
 
-const cancelReminder = () => cancelScheduled(REMINDER_ID).catch(ignore);
+const cancelReminder = () =>
+  cancelScheduled(REMINDER_ID).catch(warnAs("[DailyChallenge] the reminder could not be cancelled"));
 
 /** The start's permission prompt can stay up while the settings change, so each step asks whether it is still `wanted`. */
 async function scheduleDailyNotification(hour: number, minute: number, wanted: () => boolean): Promise<void> {
@@ -28,8 +29,7 @@ async function scheduleDailyNotification(hour: number, minute: number, wanted: (
     await cancelReminder();
     if (wanted()) await scheduleDaily(REMINDER_ID, REMINDER, { hour, minute });
   } catch (error) {
-    const detail = { hour, minute, platform: Platform.OS, error: errorMessage(error) };
-    console.warn("Failed to schedule Daily Challenge notification", detail);
+    warn("Failed to schedule Daily Challenge notification", { hour, minute, platform: Platform.OS, error });
   }
 }
 

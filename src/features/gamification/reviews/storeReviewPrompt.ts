@@ -1,4 +1,4 @@
-import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { DAY_MS } from "@/lib/time";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { requestStoreReview } from "@/platform/storeReview";
@@ -11,7 +11,10 @@ async function checkLastFlag(key: string, days: number): Promise<boolean> {
   const now = new Date();
   const due = !stored || Math.ceil(Math.abs(now.getTime() - Date.parse(stored)) / DAY_MS) >= days;
   // Some engines append the zone's name, which others cannot read back.
-  if (due) keyValueStore.setItem(key, now.toString().replace(/ \(.*\)$/, "")).catch(ignore);
+  if (due)
+    keyValueStore
+      .setItem(key, now.toString().replace(/ \(.*\)$/, ""))
+      .catch(warnAs("[review] the date could not be stored"));
   return due;
 }
 
@@ -19,5 +22,5 @@ async function checkLastFlag(key: string, days: number): Promise<boolean> {
 export function requestStoreReviewIfDue(): Promise<void> {
   return checkLastFlag("lastStoreReview", DAYS_BETWEEN_PROMPTS)
     .then((due) => (due ? requestStoreReview() : undefined))
-    .catch(ignore);
+    .catch(warnAs("[review] could not be asked for"));
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { errorMessage } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import { loadSkia } from "@/platform/skiaRuntime";
 import { dominantColor, edgeColors, type PixelSource, type SamplingOptions } from "./imageColors";
 
@@ -11,7 +11,7 @@ async function sampleAt<Colors>(source: string, sample: (picture: PixelSource) =
     const { withPixels } = await import("./decodePicture");
     return await withPixels(source, sample);
   } catch (error) {
-    console.warn(`[MiniGame imageColor] Error extracting image ${subject}`, errorMessage(error));
+    warn(`[MiniGame imageColor] Error extracting image ${subject}`, { error });
     return null;
   }
 }

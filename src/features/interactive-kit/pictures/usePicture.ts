@@ -1,5 +1,6 @@
 import type { SkImage } from "@shopify/react-native-skia";
 import { useEffect, useState } from "react";
+import { warn } from "@/lib/log";
 import { loadSkia } from "@/platform/skiaRuntime";
 import { type MiniGameAsset, resolveMiniGameAssetUri } from "./assets";
 
@@ -17,7 +18,8 @@ async function loadPicture(uri: string): Promise<Picture> {
     const { decodePicture } = await import("./decodePicture");
     const image = await decodePicture(uri);
     return { status: "ready", image, aspectRatio: image.width() / image.height() };
-  } catch {
+  } catch (error) {
+    warn("[MiniGame] a picture could not be loaded", { error });
     return FAILED;
   }
 }

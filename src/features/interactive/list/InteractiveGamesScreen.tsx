@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CATALOGUE_FAILURE, fetchInteractiveProducts, type GameCard } from "@/backend/games/gameCatalogue";
 import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
+import { warn } from "@/lib/log";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
@@ -18,7 +19,7 @@ async function loadGames() {
   try {
     return await fetchInteractiveProducts();
   } catch (error) {
-    console.warn("[InteractiveGamesScreen] fetchInteractiveProducts failed", getMiniGameErrorMessage(error), error);
+    warn("[InteractiveGamesScreen] fetchInteractiveProducts failed", { error });
     throw error;
   }
 }

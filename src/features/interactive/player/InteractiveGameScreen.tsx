@@ -3,6 +3,7 @@ import { fetchInteractiveGame } from "@/backend/games/gameCatalogue";
 import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import { loadPartnerIdentity } from "@/backend/games/partnerEvents";
 import { GameInFrontContext } from "@/features/interactive-kit/GameStatusBar";
+import { warn } from "@/lib/log";
 import { SIGN_IN } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
@@ -15,7 +16,7 @@ async function loadGame(id: string | undefined) {
     const game = await fetchInteractiveGame(id);
     return { game, partner: await loadPartnerIdentity(game) };
   } catch (error) {
-    console.warn("[InteractiveGameScreen] fetchInteractiveGame failed", getMiniGameErrorMessage(error), error);
+    warn("[InteractiveGameScreen] fetchInteractiveGame failed", { error });
     throw error;
   }
 }

@@ -4,7 +4,7 @@ import { type Certification, loadCertificationByProductIDAndUserID } from "@/fea
 import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
 import { firstText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
-import { errorMessage } from "@/lib/errors";
+import { warn } from "@/lib/log";
 import type { Navigate } from "@/navigation/useNavigate";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useRequest } from "@/ui/useRequest";
@@ -29,7 +29,7 @@ async function showCertificate(
     const title = firstText(settings.certificateTitle, settings.title, game.title, "Certificado Ozmi");
     if (uri) navigate.open(certificateRoute(uri, title));
   } catch (error) {
-    console.warn("[InteractiveGameScreen] the certificate could not be drawn", errorMessage(error));
+    warn("[InteractiveGameScreen] the certificate could not be drawn", { error });
   }
 }
 

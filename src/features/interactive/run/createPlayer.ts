@@ -1,4 +1,3 @@
-import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import {
   loadGameProgress,
   type StoredRun,
@@ -24,7 +23,7 @@ export type Player = ReturnType<typeof createPlayer>;
 const SAVING_LIMIT_MS = 8000;
 
 const logAs = (sentence: string) => (error: unknown) => {
-  warn(sentence, { error: getMiniGameErrorMessage(error) });
+  warn(sentence, { error });
   return null;
 };
 

@@ -8,6 +8,7 @@ import {
   useReducedMotion,
   useSharedValue,
 } from "react-native-reanimated";
+import { warn } from "@/lib/log";
 import { hexToRgb, type Portal, vortexTime } from "./portal";
 import { VORTEX_SHADER } from "./vortexShader";
 
@@ -18,9 +19,9 @@ function buildShader() {
   try {
     const effect = Skia.RuntimeEffect.Make(VORTEX_SHADER);
     if (effect) return effect;
-    console.warn("[portal] the vortex could not be built");
+    warn("[portal] the vortex could not be built");
   } catch (error) {
-    console.warn("[portal] the vortex could not be built", { error });
+    warn("[portal] the vortex could not be built", { error });
   }
   return null;
 }

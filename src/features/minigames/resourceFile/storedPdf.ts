@@ -1,6 +1,7 @@
 import { normalizeAssetUrl } from "@/backend/games/gameSettings";
 import { getStaticUrlPdf } from "@/backend/storage/objects";
 import { asRecord, firstText } from "@/features/interactive-kit/content";
+import { warn } from "@/lib/log";
 import type { Route } from "@/navigation/routes";
 
 /** Either part may be empty: the viewer can fetch a file by its key alone. */
@@ -21,7 +22,7 @@ export const lacksAddress = ({ key, url }: StoredPdf) => key !== "" && url === "
 export async function withAddress(pdf: StoredPdf, logTag: string): Promise<StoredPdf> {
   if (!lacksAddress(pdf)) return pdf;
   const url = await getStaticUrlPdf(pdf.key);
-  if (!url) console.warn(`[${logTag}] Error resolving PDF URL`, { key: pdf.key });
+  if (!url) warn(`[${logTag}] Error resolving PDF URL`, { key: pdf.key });
   return { ...pdf, url: url ?? "" };
 }
 

@@ -1,4 +1,5 @@
 import { isRecord } from "@/lib/json";
+import { warn } from "@/lib/log";
 import { sleep } from "@/lib/time";
 import { type AlternateIconName, setAlternateAppIcon } from "@/platform/appIcons";
 
@@ -19,7 +20,10 @@ export async function setAlternateAppIconWithRetry(name: AlternateIconName | nul
     try {
       return await setAlternateAppIcon(name);
     } catch (error) {
-      if (attempt >= attempts || !isRetryable(error)) throw error;
+      if (attempt >= attempts || !isRetryable(error)) {
+        warn("[appIcon] could not be switched", { error });
+        throw error;
+      }
       await sleep(WAIT_STEP_MS * attempt);
     }
   }

@@ -3,6 +3,7 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { saveAvatar } from "@/backend/user/avatar";
+import { warn } from "@/lib/log";
 import { displayUri } from "@/platform/files/fileSystem";
 import { pickImage } from "@/platform/pickers";
 import { useUser } from "@/session/UserContext";
@@ -15,6 +16,11 @@ import { AVATAR_SIZE } from "./layout";
 
 const PICTURE_SIZE = 115;
 const FAILURE = "Error al subir la foto de perfi, inténtalo más tarde o contacta a soporte si el error persiste.";
+
+function reportFailure(error: unknown) {
+  warn("[profile] the avatar could not be replaced", { error });
+  showErrorToast(FAILURE, colors.error);
+}
 
 /** The avatar. A tap replaces it with a picture from the photo library. */
 export function OzmiImagePicker() {
@@ -29,7 +35,7 @@ export function OzmiImagePicker() {
     changeProfile(() => ({ photo: { ...reference, url: displayUri(picked.uri) } }));
   }
 
-  const { busy, run } = useSingleRun(() => replaceAvatar().catch(() => showErrorToast(FAILURE, colors.error)));
+  const { busy, run } = useSingleRun(() => replaceAvatar().catch(reportFailure));
 
   if (loadingUserData) return <Skeleton height={AVATAR_SIZE} radius={AVATAR_SIZE / 2} color={colors.mist} />;
   return (

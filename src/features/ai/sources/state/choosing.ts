@@ -1,3 +1,4 @@
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { reencodeAsJpeg } from "@/platform/imageEditing";
 import {
@@ -49,7 +50,7 @@ async function compress({ uri, name, width, mimeType = "image/jpeg" }: PickedIma
     const options = { quality: JPEG_QUALITY, width: width > MAX_IMAGE_WIDTH ? MAX_IMAGE_WIDTH : undefined };
     return { uri: (await reencodeAsJpeg(uri, options)).uri, name: `${stem}.jpg`, mimeType: "image/jpeg" };
   } catch (error) {
-    console.warn("Image compression failed, using original:", error);
+    warn("Image compression failed, using original:", { error });
     return { uri, name: `${stem}.${mimeType.split("/")[1] || "jpg"}`, mimeType };
   }
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { warnAs } from "@/lib/log";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { showAlert } from "@/platform/dialogs";
 import { displayUri, fileExists } from "@/platform/files/fileSystem";
@@ -59,8 +60,7 @@ function SourceViewer({ source }: { source: TalyxDocument }) {
   const closeViewer = useCloseViewer();
   const [showsChrome, setShowsChrome] = useState(true);
   const { name, uri, fileType } = source;
-  const handleShare = () =>
-    void openInAnotherApp(source).catch((error: unknown) => console.warn("[sources] could not be shared", { error }));
+  const handleShare = () => void openInAnotherApp(source).catch(warnAs("[sources] could not be shared"));
 
   return (
     <>

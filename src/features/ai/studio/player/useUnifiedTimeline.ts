@@ -1,5 +1,6 @@
 import type { AudioPlayer, AudioStatus } from "expo-audio";
 import { useEffect, useMemo, useState } from "react";
+import { warn } from "@/lib/log";
 import { useAudioMode } from "@/platform/audioMode";
 import { openAudioPlayer, releasePlayer } from "@/platform/audioPlayer";
 import { displayUri } from "@/platform/files/fileSystem";
@@ -19,7 +20,7 @@ function openJoinedFile(storage: NotebookStorage, podcastId: string, sources: st
     const file = storage.concatenatePodcastAudio(podcastId, sources);
     return file ? openAudioPlayer(displayUri(file), 250) : null;
   } catch (error) {
-    console.warn("[TalyxStudio] the podcast could not be joined", { error });
+    warn("[TalyxStudio] the podcast could not be joined", { error });
     return null;
   }
 }

@@ -1,7 +1,7 @@
 import type { GeneratedFlashcards } from "@/backend/ai/flashcards";
 import type { GeneratedInfographic, InfographicRequest } from "@/backend/ai/infographic";
 import type { GeneratedPodcast, GeneratedSegment } from "@/backend/ai/podcast";
-import { ignore } from "@/lib/errors";
+import { warn, warnAs } from "@/lib/log";
 import { recordOf } from "@/lib/looseValues";
 import type { NotificationData } from "@/navigation/notificationRoutes";
 import { postNotification } from "@/platform/notifications";
@@ -16,7 +16,7 @@ import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
 /** The tap may come while another notebook is open, so the notification names its own. */
 function announceReady(notebook: Notebook, title: string, body: string, screen: string, id: string) {
   const data: NotificationData = { screen, screenParams: { id, notebookId: notebook.id } };
-  postNotification({ title, body, data }).catch(ignore);
+  postNotification({ title, body, data }).catch(warnAs("[TalyxStudio] the notification could not be posted"));
 }
 
 function saveSegments({ storage }: Notebook, podcastId: string, segments: GeneratedSegment[]): PodcastSegment[] {
@@ -27,6 +27,7 @@ function saveSegments({ storage }: Notebook, podcastId: string, segments: Genera
       return { id, speaker, text, audioUri, audioS3Key: null };
     });
   } catch (error) {
+    warn("[TalyxStudio] the podcast could not be stored", { error });
     storage.deletePodcastAudio(podcastId);
     throw error;
   }
@@ -53,7 +54,9 @@ export function keepPodcast(
     createdAt: now.getTime(),
   };
   podcastsSlot.of(notebook).update(withFirst(podcast));
-  uploadSegments(notebook, podcastsSlot.of(notebook), podcast).catch(ignore);
+  uploadSegments(notebook, podcastsSlot.of(notebook), podcast).catch(
+    warnAs("[TalyxStudio] the podcast could not be uploaded"),
+  );
   announceReady(notebook, "Podcast listo 🎙️", podcast.title, "TalyxPodcast", id);
   return podcast;
 }
@@ -69,10 +72,9 @@ const TRACED_HEADERS = [
 ];
 
 export function logFlashcardsFailure(error: unknown): never {
-  const { name, message, status, serverMessage, isAuthError, responseHeaders } = recordOf(error);
+  const { status, isAuthError, responseHeaders } = recordOf(error);
   const trace = Object.fromEntries(TRACED_HEADERS.map((header) => [header, recordOf(responseHeaders)[header]]));
-  const details = { name, message, status, serverMessage, isAuthError, responseHeaders, ...trace, error };
-  console.error("[TalyxStudio] createFlashcards failed", details);
+  warn("[TalyxStudio] createFlashcards failed", { status, isAuthError, responseHeaders, ...trace, error });
   throw error;
 }
 
@@ -102,7 +104,9 @@ export function keepInfographic(
   };
   infographicsSlot.of(notebook).update(withFirst(infographic));
   if (infographic.imageUri) {
-    uploadImage(notebook, infographicsSlot.of(notebook), infographic).catch(ignore);
+    uploadImage(notebook, infographicsSlot.of(notebook), infographic).catch(
+      warnAs("[TalyxStudio] the infographic could not be uploaded"),
+    );
     announceReady(notebook, "Infografía lista 📊", infographic.title, "TalyxInfographic", id);
   }
   return infographic;

@@ -1,3 +1,4 @@
+import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { pickDocuments, pickImage as pickPhoto, requestImagePermission } from "@/platform/pickers";
 import { DOCUMENT_TYPES, documentUpload, photoUpload } from "../../upload/pickUpload";
@@ -20,7 +21,8 @@ export async function pickDocument(chosen: readonly Upload[]): Promise<Upload | 
     if (chosen.some(({ name }) => name === file.name))
       return refuse("Archivo duplicado", "Este archivo ya fue agregado.");
     return validateFileSize(file.size) ? documentUpload(file) : refuse("Archivo muy grande", SIZE_LIMIT);
-  } catch {
+  } catch (error) {
+    warn("[assignment] the document could not be picked", { error });
     return refuse("Error", "No se pudo seleccionar el documento");
   }
 }
@@ -36,7 +38,8 @@ export async function pickImage(): Promise<Upload | null> {
     const photo = await pickPhoto({ quality: 0.8, crop: "free" });
     if (!photo) return null;
     return validateFileSize(photo.size ?? 0) ? photoUpload(photo) : refuse("Imagen muy grande", SIZE_LIMIT);
-  } catch {
+  } catch (error) {
+    warn("[assignment] the picture could not be picked", { error });
     return refuse("Error", "No se pudo seleccionar la imagen");
   }
 }

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { getFileData, uploadFileInS3 } from "@/backend/storage/objects";
+import { warnAs } from "@/lib/log";
 import { showConfirm } from "@/platform/dialogs";
 import { colors } from "@/ui/theme/colors";
 import { showToast } from "@/ui/toast/toast";
@@ -15,7 +16,7 @@ const announce = (message: string, background: string) =>
 
 /** Null on any failure. */
 async function storeWork({ uri, name, type }: Upload, programId: string, lessonId: string) {
-  const content = await getFileData(uri).catch(() => null);
+  const content = await getFileData(uri).catch(warnAs("[assignment] the file could not be read"));
   if (!content) return null;
   return uploadFileInS3(content, `diplomados/${programId}/users`, {
     level: "protected",

@@ -3,8 +3,8 @@ import { type CertificateTemplate, createCertificationPdfNative } from "@/featur
 import type { CertificateSettings } from "@/features/certificates/drawCertificate";
 import { asRecord, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
-import { errorMessage } from "@/lib/errors";
 import type { UnknownRecord } from "@/lib/json";
+import { warn } from "@/lib/log";
 import { printHtmlToPdf } from "@/platform/print";
 import { plainCertificateHtml } from "./plainCertificate";
 
@@ -37,7 +37,7 @@ export function readCertificateDesign(
 }
 
 function logFailure(error: unknown) {
-  console.warn("[QuestionSetGame] the certificate could not be drawn", errorMessage(error));
+  warn("[QuestionSetGame] the certificate could not be drawn", { error });
   return null;
 }
 
