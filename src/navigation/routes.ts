@@ -6,8 +6,33 @@ type Item = { productId: string; productType: string };
 /** "true" when a content screen sent the user to sign in, and waits for them to come back. */
 type FromScreen = { fromScreen?: string };
 
+/** The sheets of the "(modals)" group. */
+type ModalRouteParams = {
+  "/(modals)/comments": Item;
+  "/(modals)/note": { productType: string; productID: string; title: string };
+  "/(modals)/download-article": ById;
+  "/(modals)/download-dx": ById;
+  "/(modals)/lesson-pdf": { title?: string; s3Keys?: string; s3Key?: string; url?: string };
+  "/(modals)/calendar-event": { eventData: string; programId?: string };
+  "/(modals)/game-certificate": { uri: string; title?: string };
+  "/(modals)/notebook-switcher": None;
+  "/(modals)/notebook-conversations": None;
+  "/(modals)/ai-feedback": { question: string; answer: string; tempScore?: string };
+  "/(modals)/talyx-document": ById;
+  "/(modals)/talyx-audio": { uri: string; title?: string; subtitle?: string };
+  "/(modals)/talyx-podcast": StudioItem;
+  "/(modals)/talyx-flashcards": StudioItem;
+  "/(modals)/talyx-infographic": ById;
+  "/(modals)/daily-challenge": None;
+  "/(modals)/profile-edit": None;
+  "/(modals)/app-icon": None;
+  "/(modals)/feature-request": None;
+  "/(modals)/general-review": { context?: string; message?: string; path?: string };
+  "/(modals)/playlist-menu": Item;
+};
+
 /** Every screen of `src/screens` with its parameters. All are texts; a structured value travels as JSON. */
-export type Screens = {
+export type Screens = ModalRouteParams & {
   "/": None;
   "/+not-found": None;
 
@@ -43,16 +68,11 @@ export type Screens = {
   "/article/[id]": ById;
   "/dx/[id]": ById;
   "/video-fullscreen": { video?: string; title?: string; itemId?: string; url?: string; userData?: string };
-  "/(modals)/comments": Item;
-  "/(modals)/note": { productType: string; productID: string; title: string };
-  "/(modals)/download-article": ById;
-  "/(modals)/download-dx": ById;
 
   "/course/[id]": ById & { lesson?: string };
   "/course/[id]/lesson": ById & { lessonIndex?: string; moduleIndex?: string };
   "/course/[id]/quiz": ById;
   "/course/[id]/certificate": ById;
-  "/(modals)/lesson-pdf": { title?: string; s3Keys?: string; s3Key?: string; url?: string };
 
   "/diplomado-landing": None;
   "/diploma/[id]": ById;
@@ -65,34 +85,18 @@ export type Screens = {
   "/diploma/[id]/lesson": ById & { lessonId: string };
   "/diploma/[id]/lesson/[lessonId]": ById & { lessonId: string };
   "/scholar": None;
-  "/(modals)/calendar-event": { eventData: string; programId?: string };
 
   "/aprendizaje-interactivo": None;
   "/aprendizaje-interactivo/[id]": ById;
   "/minigame-dev": None;
-  "/(modals)/game-certificate": { uri: string; title?: string };
 
-  "/(modals)/notebook-switcher": None;
-  "/(modals)/notebook-conversations": None;
-  "/(modals)/ai-feedback": { question: string; answer: string; tempScore?: string };
-  "/(modals)/talyx-document": ById;
   "/talyx-document-viewer": ById;
   "/talyx-reference": { refs: string; initialIndex: string };
-  "/(modals)/talyx-audio": { uri: string; title?: string; subtitle?: string };
-  "/(modals)/talyx-podcast": StudioItem;
-  "/(modals)/talyx-flashcards": StudioItem;
-  "/(modals)/talyx-infographic": ById;
   "/talyx-infographic-viewer": StudioItem;
 
-  "/(modals)/daily-challenge": None;
   "/house-picker": None;
   "/leaderboard": None;
 
-  "/(modals)/profile-edit": None;
-  "/(modals)/app-icon": None;
-  "/(modals)/feature-request": None;
-  "/(modals)/general-review": { context?: string; message?: string; path?: string };
-  "/(modals)/playlist-menu": Item;
   "/my-content": None;
   "/playlist/[id]": ById;
   "/playlist-form": Partial<Item> & { playListData?: string };

@@ -1,0 +1,22 @@
+import { screenView } from "./screenNames";
+
+test.each([
+  ["/", ["(tabs)"], {}, "Inicio"],
+  ["/(tabs)/categories/", [], {}, "Categorias"],
+  ["/categories/filter", [], { type: "courses", id: "x" }, "Filtrado/courses"],
+  ["/diploma/d1/lesson/l1", [], { id: "d1" }, "DiplomadoLessonIndexScreen/d1"],
+  ["/aprendizaje-interactivo/x1", ["aprendizaje-interactivo", "[id]"], { id: "x1" }, "aprendizaje-interactivo/id/x1"],
+  ["/note", ["(modals)", "note"], {}, "modals/note"],
+])("%s is reported under its screen name", (path, segments, params, name) => {
+  expect(screenView({ path, segments, params }).screen_name).toBe(name);
+});
+
+test("a screen view carries the route's non-empty parameters as text", () => {
+  const params = { id: "abc", empty: "", list: ["a", "b"] };
+  expect(screenView({ path: "/talk/abc", segments: [], params })).toEqual({
+    screen_name: "Talk/abc",
+    screen_class: "/talk/abc",
+    param_id: "abc",
+    param_list: '["a","b"]',
+  });
+});
