@@ -75,7 +75,7 @@ test("a video resumes once, when its length is known, and never outside it", () 
   expect(screen.queryByLabelText("Cargando")).toBeNull();
 });
 
-test("each player has milestones of its own, which wait for the network", async () => {
+test("each player has milestones of its own; offline they are kept, and logged only once the network is back", async () => {
   const first = show(talk);
   await first.tickAt(11);
   const second = show({ url: "/dx/q1", viewedProduct: { id: "v2", productType: "Quiz" } });
@@ -86,13 +86,13 @@ test("each player has milestones of its own, which wait for the network", async 
     for (const report of mockDevice.network) report(online);
   };
   setOnline(false);
-  await first.tickAt(25, 35);
+  await first.tickAt(25, 26, 95);
+  expect(saved().map(({ percentage }) => percentage)).toEqual([10, 20, 100]);
+
   setOnline(true);
-  await first.tickAt(36);
-  expect(saved().map(({ id, percentage }) => [id, percentage])).toEqual([
-    ["v1", 10],
-    ["v1", 30],
-  ]);
+  await first.tickAt(96, 97);
+  expect(logged()).toEqual(["10%", "10%", "100%"]);
+  expect(saved().slice(3)).toEqual([{ id: "v1", current_minute: 96, percentage: 100, finished: true }]);
 });
 
 test("media that reaches its end between two ticks is finished, but one without a source has no end", async () => {

@@ -18,15 +18,22 @@ export type MilestoneProps<Progress extends ProgressRecord> = {
   setViewedProduct?: (record: Progress) => void;
 };
 
-/** Gives the function that logs and saves each tenth of the media, the first time it is seen while online. */
+/**
+ * Gives the function that logs and saves each tenth of the media, the first time it is seen while online. One seen
+ * offline is saved too, which holds it until it can be sent.
+ */
 export function useMilestones<Progress extends ProgressRecord>(
   player: VideoPlayer,
   { url, viewedProduct, setViewedProduct }: MilestoneProps<Progress>,
 ): (status: PlaybackStatus) => void {
-  const fired = useRef(new Set<number>());
+  const seenOnline = useRef(new Set<number>());
+  const seenOffline = useRef(new Set<number>());
   const online = useRef(false);
 
-  useEffect(() => fired.current.clear(), [player]);
+  useEffect(() => {
+    seenOnline.current.clear();
+    seenOffline.current.clear();
+  }, [player]);
   useEffect(
     () =>
       onReachabilityChange((connected) => {
@@ -37,10 +44,11 @@ export function useMilestones<Progress extends ProgressRecord>(
 
   return (status) => {
     const milestone = milestoneAt(status);
-    if (!online.current || milestone === null || fired.current.has(milestone)) return;
-    fired.current.add(milestone);
+    const seen = online.current ? seenOnline.current : seenOffline.current;
+    if (milestone === null || seenOnline.current.has(milestone) || seen.has(milestone)) return;
+    seen.add(milestone);
 
-    if (url && url !== "null") VideoEvent("Video", `Usuario ve ${url}`, url, `${milestone}%`);
+    if (online.current && url && url !== "null") VideoEvent("Video", `Usuario ve ${url}`, url, `${milestone}%`);
     if (!viewedProduct || !SAVED_KINDS.includes(viewedProduct.productType)) return;
     const progress = progressAt(milestone, status.positionMillis);
     keepProgress({ id: viewedProduct.id, ...progress });
