@@ -54,7 +54,7 @@ const recorder = {
 
 export const RecordingPresets = { HIGH_QUALITY: {}, LOW_QUALITY: {} };
 export const requestRecordingPermissionsAsync = jest.fn(async () => ({ granted: true }));
-export const useAudioRecorder = () => recorder;
+export const useAudioRecorder = jest.fn(() => recorder);
 export const useAudioRecorderState = () => RECORDER_STATE;
 export const AudioQuality = { HIGH: 96 };
 export const IOSOutputFormat = { LINEARPCM: "lpcm" };
