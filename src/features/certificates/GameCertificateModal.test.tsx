@@ -4,6 +4,7 @@ import { isAvailableAsync, shareAsync } from "expo-sharing";
 import { cacheDirectory, writeContent } from "@/platform/files/fileSystem";
 import { GameCertificateModal } from "./GameCertificateModal";
 
+jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("expo-print", () => ({ printAsync: jest.fn() }));
 jest.mock("expo-sharing", () => ({ isAvailableAsync: jest.fn(), shareAsync: jest.fn() }));
 
