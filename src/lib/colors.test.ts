@@ -1,4 +1,4 @@
-import { mixColors, readableTextOn, withAlpha } from "./colors";
+import { readableTextOn, withAlpha } from "./colors";
 
 test.each([
   ["#0fc", "rgba(0,255,204,0.5)"],
@@ -8,10 +8,6 @@ test.each([
   ["red", "red"],
 ])("%s at half opacity is %s", (color, expected) => {
   expect(withAlpha(color, 0.5)).toBe(expected);
-});
-
-test("colours mix channel by channel", () => {
-  expect(mixColors("#000", "rgb(255,20,0)", 0.5)).toBe("#800a00");
 });
 
 test.each([

@@ -27,15 +27,6 @@ export function withAlpha(color: string, alpha: number): string {
   return rgb ? `rgba(${rgb.r},${rgb.g},${rgb.b},${alpha})` : color;
 }
 
-/** The colour `amount` (0 to 1) of the way from one to the other. Mix with white to lighten, with black to darken. */
-export function mixColors(from: string, to: string, amount: number): string {
-  const start = parseColor(from);
-  const end = parseColor(to);
-  if (!start || !end) return from;
-  const between = (channel: keyof Rgb) => start[channel] + (end[channel] - start[channel]) * amount;
-  return toHex({ r: between("r"), g: between("g"), b: between("b") });
-}
-
 /** Relative luminance as the accessibility guidelines define it: 0 for black, 1 for white. */
 function luminance({ r, g, b }: Rgb): number {
   const linear = (value: number) => {

@@ -1,7 +1,9 @@
 import { randomUUID } from "expo-crypto";
 import { createPlaylist, playlistByUser, updatePlaylist } from "../generated/operations/playlists";
+import { deletePlaylist } from "../generated/operations/standard";
 import { getClient } from "../graphql/client";
 import { isConditionFailure } from "../graphql/failures";
+import { writeUnlessGone } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
@@ -69,6 +71,11 @@ export function updatePlaylist_({ id, ...form }: PlaylistForm & { id: string }) 
     const playlist = required(data.updatePlaylist);
     return { ...playlist, thumbnail_img: withImageUrl(playlist.thumbnail_img) };
   });
+}
+
+/** One that is gone already counts as deleted. A failure rejects. */
+export function removePlaylist(id: string): Promise<void> {
+  return writeUnlessGone(deletePlaylist, { input: { id } });
 }
 
 /** After a failure, asking again with the same `id` does only what is missing. */

@@ -1,3 +1,5 @@
+import { lessonDirName } from "@/platform/files/localFiles";
+
 export type DownloadKind = "courses" | "qx" | "pm" | "sa" | "articles" | "dx";
 
 /** A kind's folder under the document directory. */
@@ -60,8 +62,8 @@ export type Downloadable = { id: string } & Optional<{
 
 export const isDone = (entry: DownloadItem): boolean => entry.downloaded || entry.progress >= 1;
 
-/** Positions start over in each module of a modular course, so there the folder's name holds the module's index too. */
+export const isModular = (course: Downloadable): boolean => course.courseType === "modular";
+
 export function lessonPlace(course: Downloadable, { position }: Downloadable, moduleIndex: number): DownloadPlace {
-  const lesson = course.courseType === "modular" ? `${moduleIndex}-${position}` : `${position}`;
-  return { kind: "courses", id: course.id, lesson };
+  return { kind: "courses", id: course.id, lesson: lessonDirName(`${position}`, moduleIndex, isModular(course)) };
 }

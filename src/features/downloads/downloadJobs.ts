@@ -4,10 +4,10 @@ import { ignore } from "@/lib/errors";
 import { textOf } from "@/lib/looseValues";
 import { sleep } from "@/lib/time";
 import { downloadFile, downloadWithProgress } from "@/platform/files/download";
-import { createDirectory, writeFile } from "@/platform/files/localFiles";
+import { createCourseDir, createIdDirectory, createLocalDirectory, writeFile } from "@/platform/files/localFiles";
 import type { SlateNode } from "@/ui/richText/slate";
 import { filesIn } from "./downloadFiles";
-import { type Downloadable, type DownloadKind, lessonPlace } from "./downloadItem";
+import { type Downloadable, type DownloadKind, isModular, lessonPlace } from "./downloadItem";
 import type { DownloadJob, Transfer } from "./downloadStore";
 
 const FAILURE = "No se pudo descargar el contenido en estos momentos , intentelo más tarde.";
@@ -22,8 +22,6 @@ function stopIfRemoved({ signal }: Transfer): void {
 }
 
 async function writeJson(transfer: Transfer, path: string, value: object): Promise<void> {
-  stopIfRemoved(transfer);
-  await createDirectory(parentOf(path));
   stopIfRemoved(transfer);
   await writeFile(path, JSON.stringify(value));
 }
@@ -52,13 +50,14 @@ async function fetchVideo(transfer: Transfer, { video }: Downloadable): Promise<
 }
 
 /** The content is in memory already; the steps only let the user see that something is being saved. */
-async function storeInSteps(transfer: Transfer, value: object): Promise<void> {
+async function storeInSteps(transfer: Transfer, kind: DownloadKind, value: object): Promise<void> {
   for (const progress of [0.25, 0.5, 0.75]) {
     await sleep(STEP_MS);
     stopIfRemoved(transfer);
     transfer.setProduct({ progress });
   }
   await sleep(STEP_MS);
+  await createLocalDirectory(kind);
   await writeJson(transfer, transfer.path, value);
 }
 
@@ -73,7 +72,7 @@ export function videoJob(product: Downloadable, kind: DownloadKind): DownloadJob
     ...listing(product, product.doctor),
     place: { kind, id: product.id },
     async transfer(transfer) {
-      const { text, image } = filesIn(transfer.path);
+      const { text, image } = filesIn(await createIdDirectory(`${kind}/`, product.id));
       await writeJson(transfer, text, { article_data: { title: product.title, author: product.doctor } });
       transfer.setProduct({ video: await fetchVideo(transfer, product) });
       // The video plays without its picture.
@@ -88,12 +87,13 @@ export function lessonJob(course: Downloadable, lesson: Downloadable, moduleInde
     place: lessonPlace(course, lesson, moduleIndex),
     courseTitle: course.title ?? "",
     async transfer(transfer) {
-      const files = filesIn(transfer.path);
+      const folder = await createCourseDir("courses/", course.id, `${lesson.position}`, moduleIndex, isModular(course));
+      const files = filesIn(folder);
       await writeJson(transfer, files.text, { article_data: { title: lesson.title, duration: lesson.duration } });
       await fetchPicture(transfer, lesson.thumbnail_img, files.image);
       transfer.setProduct({ image: files.image });
 
-      const courseFiles = filesIn(parentOf(transfer.path));
+      const courseFiles = filesIn(parentOf(folder));
       await writeJson(transfer, courseFiles.text, { title: course.title });
       await fetchPicture(transfer, course.square_thumbnail, courseFiles.image);
       transfer.setProduct({ title: course.title ?? "", image: courseFiles.image }, { kind: "courses", id: course.id });
@@ -113,7 +113,7 @@ export function articleJob(article: Downloadable, content: SlateNode[] | null | 
     place: { kind: "articles", id: article.id },
     async transfer(transfer) {
       if (!content) throw new Error("The article has no text");
-      await storeInSteps(transfer, { article_data, main_content: content });
+      await storeInSteps(transfer, "articles", { article_data, main_content: content });
     },
   };
 }
@@ -123,6 +123,6 @@ export function quizJob(quiz: Downloadable): DownloadJob {
     ...listing(quiz, quiz.author),
     place: { kind: "dx", id: quiz.id },
     failureMessage: QUIZ_FAILURE,
-    transfer: (transfer) => storeInSteps(transfer, { main_data: quiz }),
+    transfer: (transfer) => storeInSteps(transfer, "dx", { main_data: quiz }),
   };
 }

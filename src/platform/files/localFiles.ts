@@ -36,9 +36,14 @@ export async function deleteFileOrDirectory(path: string): Promise<void> {
   await disk.settled();
 }
 
-const createLocalDirectory = (name: string) => createDirectory(documentDirectory + name);
+export const createLocalDirectory = (name: string) => createDirectory(documentDirectory + name);
 
 export const createIdDirectory = (base: string, id: string) => createLocalDirectory(base + id);
+
+/** Positions start over in each module of a modular course, so there the name holds the module's index too. */
+export function lessonDirName(lessonPart: string | number, modulePart: string | number, modular: boolean): string {
+  return modular ? `${modulePart}-${lessonPart}` : `${lessonPart}`;
+}
 
 export function createCourseDir(
   base: string,
@@ -47,7 +52,7 @@ export function createCourseDir(
   modulePart: string | number,
   modular: boolean,
 ): Promise<string> {
-  return createIdDirectory(base, `${courseId}/${modular ? `${modulePart}-${lessonPart}` : lessonPart}`);
+  return createIdDirectory(base, `${courseId}/${lessonDirName(lessonPart, modulePart, modular)}`);
 }
 
 export const getLocalFile = (name: string) => readFile(documentDirectory + name);

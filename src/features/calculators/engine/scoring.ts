@@ -6,7 +6,8 @@ export function roundTo(value: number, decimals: number): number {
   return Math.round(Number((value * scale).toPrecision(12))) / scale;
 }
 
-export const numberOf = (value: CalculatorValues[string]) => Number(value ?? 0);
+/** An input left empty counts 0. */
+export const enteredNumber = (value: CalculatorValues[string]) => Number(value ?? 0);
 
 /**
  * The entry with the greatest lower bound that is not above the value; below all of them, the lowest.
@@ -34,5 +35,5 @@ export function weightedSum({ inputs }: CalculatorDefinition, values: Calculator
 
 /** The values of the chosen grades. An unanswered item counts 0. */
 export function gradeSum({ inputs }: CalculatorDefinition, values: CalculatorValues): number {
-  return inputs.reduce((sum, input) => sum + (numberOf(values[input.id]) || 0), 0);
+  return inputs.reduce((sum, input) => sum + (enteredNumber(values[input.id]) || 0), 0);
 }

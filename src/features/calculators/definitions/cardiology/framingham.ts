@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { numberOf, roundTo } from "../../engine/scoring";
+import { enteredNumber, roundTo } from "../../engine/scoring";
 
 export const framingham: CalculatorDefinition = {
   id: "framingham-risk",
@@ -101,10 +101,10 @@ const WOMEN: typeof MEN = {
 export function framinghamRisk(values: CalculatorValues): number {
   const model = values.sex === "male" ? MEN : WOMEN;
   const sum =
-    model.age * Math.log(numberOf(values.age)) +
-    model.cholesterol * Math.log(numberOf(values.totalCholesterol)) +
-    model.hdl * Math.log(numberOf(values.hdl)) +
-    (values.treatedBP ? model.treatedPressure : model.untreatedPressure) * Math.log(numberOf(values.sbp)) +
+    model.age * Math.log(enteredNumber(values.age)) +
+    model.cholesterol * Math.log(enteredNumber(values.totalCholesterol)) +
+    model.hdl * Math.log(enteredNumber(values.hdl)) +
+    (values.treatedBP ? model.treatedPressure : model.untreatedPressure) * Math.log(enteredNumber(values.sbp)) +
     (values.smoker ? model.smoker : 0) +
     (values.diabetes ? model.diabetes : 0);
   return roundTo(100 * (1 - model.baselineSurvival ** Math.exp(sum - model.meanSum)), 1);

@@ -1,5 +1,5 @@
 import type { CalculatorValues } from "../../engine/model";
-import { type Brackets, lookupPts, numberOf } from "../../engine/scoring";
+import { type Brackets, enteredNumber, lookupPts } from "../../engine/scoring";
 
 // biome-ignore format: one table a line
 const BANDS = {
@@ -19,13 +19,13 @@ const BANDS = {
 
 function apachePhysScore(values: CalculatorValues, id: string, bands: Brackets): number {
   if (id === "pao2" && (values.pao2 ?? "") === "") return 0;
-  const points = lookupPts(bands, numberOf(values[id]));
+  const points = lookupPts(bands, enteredNumber(values[id]));
   return id === "creatinine" && values.acuteRenalFailure ? points * 2 : points;
 }
 
 export function apacheII(values: CalculatorValues): number {
   const measured = Object.entries(BANDS).reduce((sum, [id, bands]) => sum + apachePhysScore(values, id, bands), 0);
   // No response scores below 1 on the Glasgow scale.
-  const glasgow = ["eye", "verbal", "motor"].reduce((sum, id) => sum + (numberOf(values[id]) || 1), 0);
-  return measured + (15 - glasgow) + numberOf(values.chronicHealth);
+  const glasgow = ["eye", "verbal", "motor"].reduce((sum, id) => sum + (enteredNumber(values[id]) || 1), 0);
+  return measured + (15 - glasgow) + enteredNumber(values.chronicHealth);
 }

@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { numberOf, roundTo } from "../../engine/scoring";
+import { enteredNumber, roundTo } from "../../engine/scoring";
 
 export const arterialPressure: CalculatorDefinition = {
   id: "mean-arterial-pressure",
@@ -49,5 +49,5 @@ export const arterialPressure: CalculatorDefinition = {
 };
 
 export function meanArterialPressure({ sbp, dbp }: CalculatorValues): number {
-  return roundTo(numberOf(dbp) + (numberOf(sbp) - numberOf(dbp)) / 3, 1);
+  return roundTo(enteredNumber(dbp) + (enteredNumber(sbp) - enteredNumber(dbp)) / 3, 1);
 }

@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { type Brackets, lookupPts, numberOf, weightedSum } from "../../engine/scoring";
+import { type Brackets, enteredNumber, lookupPts, weightedSum } from "../../engine/scoring";
 
 export const charlson: CalculatorDefinition = {
   id: "charlson-comorbidity",
@@ -95,5 +95,5 @@ const AGE_POINTS: Brackets = [
 ];
 
 export function charlsonComorbidity(values: CalculatorValues): number {
-  return weightedSum(charlson, values) + lookupPts(AGE_POINTS, numberOf(values.age));
+  return weightedSum(charlson, values) + lookupPts(AGE_POINTS, enteredNumber(values.age));
 }

@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { numberOf, roundTo } from "../../engine/scoring";
+import { enteredNumber, roundTo } from "../../engine/scoring";
 
 export const idealWeight: CalculatorDefinition = {
   id: "ideal-body-weight",
@@ -36,5 +36,5 @@ export const idealWeight: CalculatorDefinition = {
 };
 
 export function idealBodyWeight({ height, sex }: CalculatorValues): number {
-  return roundTo((sex === "male" ? 50 : 45.5) + 0.91 * (numberOf(height) - 152.4), 1);
+  return roundTo((sex === "male" ? 50 : 45.5) + 0.91 * (enteredNumber(height) - 152.4), 1);
 }

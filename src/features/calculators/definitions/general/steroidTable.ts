@@ -1,5 +1,5 @@
 import type { CalculatorValues, ConversionResult } from "../../engine/model";
-import { numberOf, roundTo } from "../../engine/scoring";
+import { enteredNumber, roundTo } from "../../engine/scoring";
 
 /** `equivalent` is the dose in mg that equals 20 mg of hydrocortisone; the potencies are relative to it too. */
 export const steroidTable = [
@@ -16,7 +16,7 @@ export const steroidTable = [
 export function steroidConversion({ drug, dose }: CalculatorValues): ConversionResult | null {
   const source = steroidTable.find(({ name }) => name === drug);
   if (!source) return null;
-  const ratio = numberOf(dose) / source.equivalent;
+  const ratio = enteredNumber(dose) / source.equivalent;
   const conversions = steroidTable.map(({ name, equivalent, potenciaRelativa }) => ({
     name,
     dose: roundTo(ratio * equivalent, 2),

@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { numberOf } from "../../engine/scoring";
+import { enteredNumber } from "../../engine/scoring";
 
 export const meld: CalculatorDefinition = {
   id: "meld-score",
@@ -63,9 +63,9 @@ export const meld: CalculatorDefinition = {
 };
 
 export function meldScore(values: CalculatorValues): number {
-  const bilirubin = Math.max(numberOf(values.bilirubin), 1);
-  const inr = Math.max(numberOf(values.inr), 1);
-  const creatinine = Math.min(Math.max(numberOf(values.creatinine), 1), 4);
+  const bilirubin = Math.max(enteredNumber(values.bilirubin), 1);
+  const inr = Math.max(enteredNumber(values.inr), 1);
+  const creatinine = Math.min(Math.max(enteredNumber(values.creatinine), 1), 4);
   const raw = 3.78 * Math.log(bilirubin) + 11.2 * Math.log(inr) + 9.57 * Math.log(creatinine) + 6.43;
   return Math.round(Math.min(Math.max(raw, 6), 40));
 }

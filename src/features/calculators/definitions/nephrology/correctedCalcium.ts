@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { numberOf, roundTo } from "../../engine/scoring";
+import { enteredNumber, roundTo } from "../../engine/scoring";
 
 export const correctedCalcium: CalculatorDefinition = {
   id: "calcium-correction",
@@ -50,5 +50,5 @@ export const correctedCalcium: CalculatorDefinition = {
 };
 
 export function calciumCorrection({ calcium, albumin }: CalculatorValues): number {
-  return roundTo(numberOf(calcium) + 0.8 * (4 - numberOf(albumin)), 1);
+  return roundTo(enteredNumber(calcium) + 0.8 * (4 - enteredNumber(albumin)), 1);
 }

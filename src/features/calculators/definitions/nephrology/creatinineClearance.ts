@@ -1,5 +1,5 @@
 import type { CalculatorDefinition, CalculatorValues } from "../../engine/model";
-import { numberOf, roundTo } from "../../engine/scoring";
+import { enteredNumber, roundTo } from "../../engine/scoring";
 
 export const creatinineClearance: CalculatorDefinition = {
   id: "cockcroft-gault",
@@ -64,6 +64,6 @@ export const creatinineClearance: CalculatorDefinition = {
 };
 
 export function cockcroftGault({ age, weight, creatinine, sex }: CalculatorValues): number {
-  const clearance = ((140 - numberOf(age)) * numberOf(weight)) / (72 * numberOf(creatinine));
+  const clearance = ((140 - enteredNumber(age)) * enteredNumber(weight)) / (72 * enteredNumber(creatinine));
   return roundTo(sex === "female" ? clearance * 0.85 : clearance, 1);
 }

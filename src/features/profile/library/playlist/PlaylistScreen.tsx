@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
-import { deletePlaylist } from "@/backend/generated/operations/standard";
-import { writeUnlessGone } from "@/backend/graphql/repeatableWrites";
+import { removePlaylist } from "@/backend/playlists/playlists";
 import { ignore } from "@/lib/errors";
 import { productRoute } from "@/navigation/productRoutes";
 import type { Route } from "@/navigation/routes";
@@ -24,7 +23,7 @@ function entryRoute({ productType, productID, lesson }: Entry): Route | null {
 }
 
 function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
-  const remove = () => writeUnlessGone(deletePlaylist, { input: { id } }).then(onDeleted, ignore);
+  const remove = () => removePlaylist(id).then(onDeleted, ignore);
   showAlert(
     "¿Quieres eliminar esta playlist?",
     `¿Confirmas que quieres eliminar ${title ?? ""}?`,
