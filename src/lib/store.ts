@@ -29,6 +29,11 @@ export function createStore<Value>(initial: Value) {
   };
 }
 
-export function useStore<Value>(store: ReadableStore<Value>): Value {
-  return useSyncExternalStore(store.subscribe, store.get);
+const neverChanges = () => () => {};
+
+export function useStore<Value>(store: ReadableStore<Value>): Value;
+/** For a store that comes and goes, such as the open notebook's: `empty` stands in while there is none. */
+export function useStore<Value>(store: ReadableStore<Value> | undefined, empty: Value): Value;
+export function useStore<Value>(store: ReadableStore<Value> | undefined, empty?: Value) {
+  return useSyncExternalStore(store?.subscribe ?? neverChanges, () => (store ? store.get() : empty));
 }

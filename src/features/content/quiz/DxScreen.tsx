@@ -9,7 +9,7 @@ import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
-import { useRequest } from "@/ui/useRequest";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { SheetBar } from "../SheetBar";
 import { fetchQuiz } from "./fetchQuiz";
 import { QuizScreen } from "./QuizScreen";
@@ -38,7 +38,7 @@ export function DxScreen({ itemId, inSheet = false }: { itemId: string; inSheet?
       };
       return <LoadFailure message="No se pudo cargar el caso clínico." onRetry={retry} darkMode={false} />;
     }
-    const own = records.outcome.status === "loaded" ? records.outcome.value : null;
+    const own = loadedValue(records.outcome);
     return <QuizScreen {...quiz.outcome.value} records={own} onHome={() => navigate.backTo(HOME)} />;
   }
 

@@ -1,28 +1,22 @@
 import { useIsFocused } from "expo-router";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { fetchModuleAndUserViews } from "@/backend/diplomas/programs";
+import { required } from "@/backend/graphql/required";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { useMaster } from "../program/MasterContext";
 import { type DashboardModule, getInitialIndices } from "./dashboardRules";
-
-/** Null when the module cannot be read; the dashboard then makes do with the program's outline. */
-const fetchModuleData = (id: string): Promise<DashboardModule | null> =>
-  fetchModuleAndUserViews(id).then(
-    ({ getModule }) => getModule,
-    () => null,
-  );
 
 /** The module and lecture in view. They follow the resume point, and the module carries the user's progress. */
 export function useSelectedModule(modules: readonly DashboardModule[]) {
   const { continueLearning } = useMaster();
   const focused = useIsFocused();
   const start = getInitialIndices(modules, continueLearning);
-  // A new object for every choice, so that choosing the same module again reads it again.
-  const [choice, setChoice] = useState({ index: start.module });
+  // Every choice is counted, so that choosing the same module again reads it again.
+  const [choice, setChoice] = useState({ index: start.module, count: 0 });
   const [selectedLectureIndex, setLectureIndex] = useState(start.lecture);
-  const [answer, setAnswer] = useState<{ choice: object; module: DashboardModule | null }>();
 
   function handleModuleSelect(index: number, lecture = 0) {
-    setChoice({ index });
+    setChoice(({ count }) => ({ index, count: count + 1 }));
     setLectureIndex(lecture);
   }
 
@@ -33,24 +27,19 @@ export function useSelectedModule(modules: readonly DashboardModule[]) {
   }
 
   const outline = modules[choice.index];
-  const id = outline?.id;
+  const id = outline?.id ?? "";
   // Also read on the way back from a lesson, whose progress has changed. What is shown stays meanwhile.
-  useEffect(() => {
-    if (!focused || !id) return;
-    let wanted = true;
-    void fetchModuleData(id).then((module) => {
-      if (wanted) setAnswer((held) => (!module && held?.choice === choice ? held : { choice, module }));
-    });
-    return () => {
-      wanted = false;
-    };
-  }, [focused, id, choice]);
+  const { outcome } = useRequest<DashboardModule>(
+    async () => required((await fetchModuleAndUserViews(id)).getModule),
+    `${id} ${choice.count}`,
+    { enabled: focused && id !== "" },
+  );
 
   return {
     selectedModuleIndex: choice.index,
     selectedLectureIndex,
-    /** Undefined while it loads. */
-    selectedModule: answer?.choice === choice ? (answer.module ?? outline) : undefined,
+    /** Undefined while it loads. When it cannot be read, the dashboard makes do with the program's outline. */
+    selectedModule: outcome.status === "loading" ? undefined : (loadedValue(outcome) ?? outline),
     handleModuleSelect,
     handleLectureSelect: setLectureIndex,
   };

@@ -1,22 +1,15 @@
-import { useIsFocused } from "expo-router";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useState } from "react";
 import { getViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import { useOnReturn } from "@/navigation/useOnReturn";
 
 /** A lesson's progress record. The players write to it from their own screens, so it is read again on each return. */
 export function useLessonRecord(loaded: ViewedProduct) {
   const [userData, setUserData] = useState(loaded);
-  const focused = useIsFocused();
-  const wasAway = useRef(false);
 
-  const readAgain = useEffectEvent(async () => {
+  useOnReturn(async () => {
     const stored = await getViewedProductByUser(userData.productID);
     if (stored) setUserData(stored);
   });
-
-  useEffect(() => {
-    if (focused && wasAway.current) void readAgain();
-    wasAway.current = !focused;
-  }, [focused]);
 
   return { userData, setUserData };
 }

@@ -1,6 +1,5 @@
-import { useIsFocused } from "expo-router";
-import { useEffect, useEffectEvent, useRef } from "react";
 import { getMyPlaylists, getPlaylists, type ListedPlaylist } from "@/backend/catalog/playlistLists";
+import { useOnReturn } from "@/navigation/useOnReturn";
 import { useUser } from "@/session/UserContext";
 import { usePagedList } from "@/ui/paging/usePagedList";
 
@@ -18,15 +17,9 @@ export function usePlaylistLists() {
     usePagedList<ListedPlaylist>(email, fetchMyPlaylists),
   ];
 
-  const focused = useIsFocused();
-  const wasAway = useRef(false);
-  const reload = useEffectEvent(() => {
+  useOnReturn(() => {
     for (const list of lists) list.reload();
   });
-  useEffect(() => {
-    if (focused && wasAway.current) reload();
-    wasAway.current = !focused;
-  }, [focused]);
 
   return lists;
 }

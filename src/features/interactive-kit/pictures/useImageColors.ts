@@ -1,6 +1,6 @@
-import { useEffect, useState } from "react";
 import { warn } from "@/lib/log";
 import { loadSkia } from "@/platform/skiaRuntime";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { dominantColor, edgeColors, type PixelSource, type SamplingOptions } from "./imageColors";
 
 type Sampler<Colors> = (picture: PixelSource, options: SamplingOptions) => Colors | null;
@@ -18,23 +18,11 @@ async function sampleAt<Colors>(source: string, sample: (picture: PixelSource) =
 
 /** The latest result, with the address that it belongs to. Equal options in a new object start no new sampling. */
 function useSample<Colors>(source: string | null, options: SamplingOptions, sampler: Sampler<Colors>, subject: string) {
-  const { startRatio, endRatio, sampleTarget, brightnessThreshold, darkText, lightText } = options;
-  const [sampled, setSampled] = useState<{ source: string; colors: Colors | null }>();
-  if (!source && sampled) setSampled(undefined);
-
-  useEffect(() => {
-    if (!source) return;
-    let wanted = true;
-    const stable = { startRatio, endRatio, sampleTarget, brightnessThreshold, darkText, lightText };
-    void sampleAt(source, (picture) => sampler(picture, stable), subject).then(
-      (colors) => wanted && setSampled({ source, colors }),
-    );
-    return () => {
-      wanted = false;
-    };
-  }, [source, sampler, subject, startRatio, endRatio, sampleTarget, brightnessThreshold, darkText, lightText]);
-
-  return sampled;
+  async function sample() {
+    return source ? { source, colors: await sampleAt(source, (picture) => sampler(picture, options), subject) } : null;
+  }
+  const refresh = { enabled: Boolean(source), refreshKey: JSON.stringify([source, options]) };
+  return loadedValue(useRequest(sample, Boolean(source), refresh).outcome);
 }
 
 /** Keeps the last picture's colour while the next one loads, so that a page does not flash between two. */
@@ -44,5 +32,5 @@ export function useImageDominantColor(source: string | null, options: SamplingOp
 
 export function useImageEdgeColors(source: string | null, options: SamplingOptions = {}) {
   const sampled = useSample(source, options, edgeColors, "edge colors");
-  return sampled?.source === source ? sampled.colors : null;
+  return sampled && sampled.source === source ? sampled.colors : null;
 }

@@ -1,7 +1,7 @@
 import type { SkImage } from "@shopify/react-native-skia";
-import { useEffect, useState } from "react";
 import { warn } from "@/lib/log";
 import { loadSkia } from "@/platform/skiaRuntime";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { type MiniGameAsset, resolveMiniGameAssetUri } from "./assets";
 
 export type Picture =
@@ -27,17 +27,6 @@ async function loadPicture(uri: string): Promise<Picture> {
 /** Loads a picture into the 2D canvas, for its size, its pixels or to draw it there. It starts the engine itself. */
 export function usePicture(asset: MiniGameAsset): Picture {
   const uri = resolveMiniGameAssetUri(asset);
-  const [loaded, setLoaded] = useState<{ uri: string; picture: Picture }>();
-
-  useEffect(() => {
-    if (!uri) return;
-    let wanted = true;
-    void loadPicture(uri).then((picture) => wanted && setLoaded({ uri, picture }));
-    return () => {
-      wanted = false;
-    };
-  }, [uri]);
-
-  if (!uri) return NONE;
-  return loaded?.uri === uri ? loaded.picture : LOADING;
+  const { outcome } = useRequest(() => loadPicture(uri ?? ""), uri ?? "", { enabled: Boolean(uri) });
+  return uri ? (loadedValue(outcome) ?? LOADING) : NONE;
 }

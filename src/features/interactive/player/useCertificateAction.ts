@@ -7,7 +7,7 @@ import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/con
 import { warn } from "@/lib/log";
 import type { Navigate } from "@/navigation/useNavigate";
 import { useNavigate } from "@/navigation/useNavigate";
-import { useRequest } from "@/ui/useRequest";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { useSingleRun } from "@/ui/useSingleRun";
 
 export interface CertificateAction {
@@ -41,7 +41,7 @@ export function useCertificateAction(
 ): CertificateAction {
   const navigate = useNavigate();
   const { outcome } = useRequest(() => loadCertificationByProductIDAndUserID(game.id), finished);
-  const certification = outcome.status === "loaded" ? outcome.value : null;
+  const certification = loadedValue(outcome);
   const { busy, run } = useSingleRun(async () => {
     if (certification && template) await showCertificate(game, template, certification, navigate);
   });

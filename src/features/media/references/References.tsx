@@ -1,4 +1,3 @@
-import { useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import type { StorageReference } from "@/backend/storage/addresses";
 import { loadJsonContentFromS3 } from "@/backend/storage/objects";
@@ -9,6 +8,7 @@ import { serialize } from "@/ui/richText/serialize";
 import { readSlateDocument, type SlateNode } from "@/ui/richText/slate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { useRequest } from "@/ui/useRequest";
 
 /** Kept for as long as the record that refers to them, so that reopening a panel downloads nothing. */
 const documents = new WeakMap<StorageReference, SlateNode[]>();
@@ -31,28 +31,19 @@ type Props = { reference?: StorageReference | null; isDark?: boolean; isQIA?: bo
 
 /** An item's bibliography. It draws nothing when there is none, or it cannot be read. */
 export function References({ reference, isDark = true, isQIA = false }: Props) {
-  const [loaded, setLoaded] = useState<{ reference: StorageReference; document: SlateNode[] } | null>(null);
-
-  useEffect(() => {
-    if (!reference) return;
-    let current = true;
-    void loadDocument(reference).then((document) => current && setLoaded({ reference, document }));
-    return () => {
-      current = false;
-    };
-  }, [reference]);
+  const { outcome } = useRequest(async () => (reference ? loadDocument(reference) : []), reference?.key);
 
   if (!reference) return null;
-  if (loaded?.reference !== reference) {
+  if (outcome.status === "loading") {
     return (
       <View style={styles.waiting}>
         <LoadingView color={colors.white} />
       </View>
     );
   }
-  if (loaded.document.every(isBlank)) return null;
+  if (outcome.status === "failed" || outcome.value.every(isBlank)) return null;
 
-  const html = serialize({ children: loaded.document }, referencesTheme(isDark, isQIA));
+  const html = serialize({ children: outcome.value }, referencesTheme(isDark, isQIA));
   return (
     <View style={[styles.block, { backgroundColor: isQIA ? colors.raised : colors.black }]}>
       <Text role="heading" style={[textStyles.strong, styles.title]}>

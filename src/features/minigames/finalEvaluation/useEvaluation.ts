@@ -5,7 +5,7 @@ import { type Certification, loadCertificationByProductIDAndUserID } from "@/fea
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { warn } from "@/lib/log";
-import { useRequest } from "@/ui/useRequest";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import {
   type Evaluation,
   type EvaluationAnswer,
@@ -35,7 +35,7 @@ async function loadPrevious(props: MiniGameProps, maxAttempts: number) {
 /** The evaluation of one run: the player mounts the chapter afresh for another. */
 export function useEvaluation(props: MiniGameProps, set: QuestionSet) {
   const { outcome, retry: readAgain } = useRequest(() => loadPrevious(props, set.maxAttempts));
-  const previous = outcome.status === "loaded" ? outcome.value : null;
+  const previous = loadedValue(outcome);
   const [played, setEvaluation] = useState<Evaluation>();
   const [issued, setCertification] = useState<Certification>();
   const unknown: Evaluation = { ...FIRST_ATTEMPT, phase: outcome.status === "failed" ? "unread" : "loading" };

@@ -1,5 +1,5 @@
-import { useEffect, useState } from "react";
 import { getUserViewedProducts } from "@/backend/progress/recentlyViewed";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 
 type Result = Awaited<ReturnType<typeof getUserViewedProducts>>;
 
@@ -7,11 +7,7 @@ const NOTHING_YET: Result = { viewedProducts: [], algoliaRecommendInput: [], err
 
 /** Read once for each mount, not at each visit of the tab. */
 export function useRecentlyViewed() {
-  const [result, setResult] = useState(NOTHING_YET);
-  useEffect(() => {
-    void getUserViewedProducts().then(setResult);
-  }, []);
-
+  const result = loadedValue(useRequest(getUserViewedProducts).outcome) ?? NOTHING_YET;
   const { viewedProducts: data, algoliaRecommendInput, error } = result;
   return { viewedProducts: { data, loading: result === NOTHING_YET, error }, algoliaRecommendInput };
 }

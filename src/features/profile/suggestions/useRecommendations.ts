@@ -1,7 +1,7 @@
-import { useEffect, useState } from "react";
 import { getTopProducts } from "@/backend/catalog/topProducts";
 import { getProductRecommendations } from "@/backend/search/recommendations";
 import type { CardItem } from "@/ui/cards/cardItem";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 
 /** In the order of the ids, whichever answer comes first. An item related to several keeps its first place. */
 async function relatedItems(searchIds: readonly string[]): Promise<CardItem[]> {
@@ -12,21 +12,8 @@ async function relatedItems(searchIds: readonly string[]): Promise<CardItem[]> {
 
 /** What is related to the given items, or else the most liked ones. Null until there are ids and a list for them. */
 export function useRecommendations(searchIds: readonly string[] | null): CardItem[] | null {
-  const [mostLiked, setMostLiked] = useState<CardItem[] | null>(null);
-  const [related, setRelated] = useState<CardItem[] | null>(null);
-
-  useEffect(() => {
-    void getTopProducts().then(({ topProducts }) => setMostLiked(topProducts));
-  }, []);
-
-  useEffect(() => {
-    if (!searchIds) return;
-    let outdated = false;
-    void relatedItems(searchIds).then((items) => outdated || setRelated(items));
-    return () => {
-      outdated = true;
-    };
-  }, [searchIds]);
-
+  const mostLiked = loadedValue(useRequest(getTopProducts).outcome)?.topProducts ?? null;
+  const refresh = { enabled: searchIds !== null, refreshKey: searchIds?.join() };
+  const related = loadedValue(useRequest(() => relatedItems(searchIds ?? []), "", refresh).outcome);
   return related?.length === 0 ? mostLiked : related;
 }

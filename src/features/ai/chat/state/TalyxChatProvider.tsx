@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { ignore } from "@/lib/errors";
+import { useStore } from "@/lib/store";
 import { useNotebooks } from "../../notebooks/NotebookContext";
-import { useSlot, useStoreValue } from "../../notebooks/useSlot";
+import { useSlot } from "../../notebooks/useSlot";
 import { findLatestSuggestions } from "./chatRules";
 import { type ChatActions, chatSession } from "./chatSession";
 import { chatSlot, threadsSlot } from "./chatSlots";
@@ -24,8 +25,8 @@ export function TalyxChatProvider({ children }: PropsWithChildren) {
   const actions = session?.actions ?? WITHOUT_NOTEBOOK;
   const chat = useSlot(chatSlot);
   const savedThreads = useSlot(threadsSlot);
-  const isStreaming = useStoreValue(session?.pending, null) !== null;
-  const error = useStoreValue(session?.error, null);
+  const isStreaming = useStore(session?.pending, null) !== null;
+  const error = useStore(session?.error, null);
 
   useEffect(() => actions.clearError(), [actions]);
 

@@ -1,6 +1,5 @@
 import { useDeferredValue } from "react";
-import { createStore, type ReadableStore } from "@/lib/store";
-import { useStoreValue } from "../../notebooks/useSlot";
+import { createStore, type ReadableStore, useStore } from "@/lib/store";
 import type { TalyxChatMessage } from "../../storage/chatRecords";
 
 const liveTexts = new WeakMap<TalyxChatMessage, ReadableStore<string>>();
@@ -32,6 +31,6 @@ export function startLiveText(message: TalyxChatMessage) {
 /** A message's text, which grows while the message streams. For the row that draws it. */
 export function useMessageContent(message: TalyxChatMessage): string {
   const live = liveTexts.get(message);
-  const text = useDeferredValue(useStoreValue(live, ""));
+  const text = useDeferredValue(useStore(live, ""));
   return live ? text : message.content;
 }

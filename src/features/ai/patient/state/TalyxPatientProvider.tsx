@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { ignore } from "@/lib/errors";
+import { useStore } from "@/lib/store";
 import { useNotebooks } from "../../notebooks/NotebookContext";
-import { useSlot, useStoreValue } from "../../notebooks/useSlot";
+import { useSlot } from "../../notebooks/useSlot";
 import { NO_CASE, type PatientActions, patientSession } from "./patientSession";
 import { patientSlot } from "./patientSlot";
 import { TalyxPatientContext } from "./TalyxPatientContext";
@@ -25,7 +26,7 @@ export function TalyxPatientProvider({ children }: PropsWithChildren) {
   // Before the slot's own effect, so that a reply which is cut short here is among what the slot flushes.
   useEffect(() => session?.dropRequests, [session]);
   const { savedCases } = useSlot(patientSlot);
-  const { open, ...progress } = useStoreValue(session?.state, NO_CASE);
+  const { open, ...progress } = useStore(session?.state, NO_CASE);
 
   const patient = {
     ...(session?.actions ?? WITHOUT_NOTEBOOK),

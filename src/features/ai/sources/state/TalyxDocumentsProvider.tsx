@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useEffect } from "react";
 import { ignore } from "@/lib/errors";
+import { useStore } from "@/lib/store";
 import { useNotebooks } from "../../notebooks/NotebookContext";
-import { useSlot, useStoreValue } from "../../notebooks/useSlot";
+import { useSlot } from "../../notebooks/useSlot";
 import { buildSelectedDocumentContext, DOCUMENT_LIMIT, findActiveDocuments, isReady } from "./sourceRules";
 import { documentsSlot, selectionSlot } from "./sourceSlots";
 import { type SourceActions, sourcesSession } from "./sourcesSession";
@@ -23,8 +24,8 @@ export function TalyxDocumentsProvider({ children }: PropsWithChildren) {
   const session = notebook ? sourcesSession(notebook) : undefined;
   const documents = useSlot(documentsSlot);
   const selection = useSlot(selectionSlot);
-  const isLoading = useStoreValue(session?.isLoading, false);
-  const error = useStoreValue(session?.error, null);
+  const isLoading = useStore(session?.isLoading, false);
+  const error = useStore(session?.error, null);
 
   useEffect(() => session?.leave, [session]);
 

@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
 import { ignore } from "@/lib/errors";
+import { useStore } from "@/lib/store";
 import { useNotebooks } from "../../notebooks/NotebookContext";
-import { useSlot, useStoreValue } from "../../notebooks/useSlot";
+import { useSlot } from "../../notebooks/useSlot";
 import { NO_JOB, type StudioActions, studioSession } from "./studioSession";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
 import { type StudioTab, TalyxStudioContext } from "./TalyxStudioContext";
@@ -20,7 +21,7 @@ export function TalyxStudioProvider({ children }: PropsWithChildren) {
   const { notebook } = useNotebooks();
   const session = notebook ? studioSession(notebook) : undefined;
   const actions = session?.actions ?? WITHOUT_NOTEBOOK;
-  const job = useStoreValue(session?.job, NO_JOB);
+  const job = useStore(session?.job, NO_JOB);
   const podcasts = useSlot(podcastsSlot);
   const flashcardSets = useSlot(flashcardsSlot);
   const infographics = useSlot(infographicsSlot);

@@ -1,10 +1,10 @@
 import { useIsFocused } from "expo-router";
-import { useEffect, useState } from "react";
 import { getPlaylist } from "@/backend/generated/operations/playlists";
 import { queryGraphQLData } from "@/backend/graphql/authMode";
 import { required } from "@/backend/graphql/required";
 import { getBannerImages, getPlaylistImagesForOne } from "@/backend/playlists/playlistImages";
 import { useUser } from "@/session/UserContext";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 
 async function fetchPlaylist(id: string) {
   const playlist = required((await queryGraphQLData(getPlaylist, { id })).data.getPlaylist);
@@ -20,23 +20,7 @@ export type Entry = Playlist["products"]["items"][number];
  */
 export function usePlaylist(id: string) {
   const { userIsLogged } = useUser();
-  const focused = useIsFocused();
-  const [playlist, setPlaylist] = useState<Playlist | null>(null);
-  const [failed, setFailed] = useState(false);
-  const [attempt, setAttempt] = useState(0);
-
-  useEffect(() => {
-    if (!focused) return;
-    let wanted = true;
-    setFailed(false);
-    fetchPlaylist(id).then(
-      (found) => wanted && setPlaylist(found),
-      () => wanted && setFailed(true),
-    );
-    return () => {
-      wanted = false;
-    };
-  }, [id, focused, userIsLogged, attempt]);
-
-  return { playlist, failed, retry: () => setAttempt(attempt + 1) };
+  const refresh = { enabled: useIsFocused(), refreshKey: userIsLogged };
+  const { outcome, retry } = useRequest(() => fetchPlaylist(id), id, refresh);
+  return { playlist: loadedValue(outcome), failed: outcome.status === "failed", retry };
 }
