@@ -58,6 +58,12 @@ module.exports = {
       { path: "^(local-cloud|scripts|e2e|testing)/" },
     ),
     rule(
+      "local-cloud-stands-alone",
+      "The scripts and the tests start the local cloud, so it cannot depend on them.",
+      { path: "^local-cloud/" },
+      { path: "^(scripts|e2e|testing)/" },
+    ),
+    rule(
       "tests-reach-the-cloud-over-the-wire",
       "Start it with @testing/cloud.",
       { path: "^src/" },

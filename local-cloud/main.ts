@@ -1,11 +1,11 @@
 import { parseArgs } from "node:util";
-import { runScript } from "../scripts/runScript";
 import { LOCAL_CLOUD_PORT } from "../src/backend/settings/localSettings";
+import { errorMessage } from "../src/lib/errors";
 import { resetDataDir } from "./lifecycle";
 import { DATA_DIR, lanAddress } from "./machine";
 import { startCloud } from "./server";
 
-runScript(async () => {
+async function main() {
   const { values } = parseArgs({
     options: {
       port: { type: "string", default: String(LOCAL_CLOUD_PORT) },
@@ -25,4 +25,9 @@ runScript(async () => {
     dataDir: values.memory ? undefined : DATA_DIR,
   });
   console.log(`Local cloud at ${origin}`);
+}
+
+main().catch((error) => {
+  console.error(errorMessage(error));
+  process.exit(1);
 });
