@@ -23,10 +23,11 @@ async function expectStillTree(page: Page, commits: () => Promise<number>, what:
   console.log(`${what}: no commit in ${FRAMES} frames`);
 }
 
-test("the start-up overlay breathes without rendering", async ({ app, cloud, page, origin }) => {
+test("the start-up overlay breathes without rendering", async ({ app, page, origin }) => {
   const commits = await countCommits(page);
   await app.prepareStorage({ as: accounts.complete });
-  await cloud.hold("*");
+  // Held in the browser: at the cloud they would take all six connections, and the picture would wait behind them.
+  await page.route(`${origin}/cloud/**`, () => {});
   // Keeps the overlay from giving up on the session.
   await page.addInitScript(`{
     const start = setTimeout;
