@@ -42,7 +42,7 @@ const phone = (system, testMatch) => ({
 
 module.exports = {
   testTimeout: 30_000,
-  // A worker grows to nearly 2 GB otherwise, and takes longer to give that back than Jest waits for it to exit.
+  // A worker grows to nearly 2 GB otherwise, and there is one for each core.
   workerIdleMemoryLimit: "300MB",
   projects: [
     phone("ios", ["<rootDir>/src/**/*.test.{ts,tsx}"]),
