@@ -1,15 +1,10 @@
-import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
-import path from "node:path";
-
-function output(file: string): string {
-  const target = path.join(__dirname, "..", file);
-  mkdirSync(path.dirname(target), { recursive: true });
-  return target;
-}
+import { readFileSync } from "node:fs";
+import { writeIfChanged } from "./generatedFiles";
 
 /** The engine behind Skia in a browser, served from the app's own origin. */
 export function copyCanvasKit(): void {
-  copyFileSync(require.resolve("canvaskit-wasm/bin/full/canvaskit.wasm"), output("public/generated/canvaskit.wasm"));
+  const engine = readFileSync(require.resolve("canvaskit-wasm/bin/full/canvaskit.wasm"));
+  writeIfChanged("public/generated/canvaskit.wasm", engine);
 }
 
 /** The PDF renderer and its worker as two script elements. As an asset they ship with the app but not in its bytecode. */
@@ -19,8 +14,8 @@ export function copyPdfRenderer(): void {
     if (/<\/script|<!--/i.test(source)) throw new Error(`${file} cannot stand inside a script element`);
     return source;
   };
-  writeFileSync(
-    output("assets/generated/pdfRenderer.html"),
+  writeIfChanged(
+    "assets/generated/pdfRenderer.html",
     `<script>${script("pdf.min.js")}</script>\n<script id="worker-source" type="text/plain">${script("pdf.worker.min.js")}</script>\n`,
   );
 }

@@ -1,26 +1,15 @@
-import { npmRun } from "./npmRun";
 import { runScript } from "./runScript";
+import { runStages } from "./stages";
 
-/** Quickest first, so that a small slip is reported in seconds. */
-const STEPS = [
-  "generate",
-  "check:lint",
-  "check:types",
-  "check:hermes",
-  "check:imports",
-  "check:unused",
-  "check:compiler",
-  "test:tools",
-  "test:unit",
-  "test:e2e",
-  "build:phones",
-];
-
-runScript(async () => {
-  for (const step of STEPS) {
-    const started = Date.now();
-    console.log(`\n▶ ${step}`);
-    npmRun(step);
-    console.log(`✔ ${step} (${Math.round((Date.now() - started) / 1000)} s)`);
-  }
-});
+// Quickest first, so that a small slip is reported within a minute.
+runScript(() =>
+  runStages([
+    { run: "generate" },
+    {
+      run: "test:tools",
+      beside: ["check:lint", "check:types", "check:hermes", "check:imports", "check:unused", "check:compiler"],
+    },
+    { run: "test:unit", beside: ["build:web"] },
+    { run: "test:e2e", beside: ["build:phones"] },
+  ]),
+);
