@@ -14,6 +14,11 @@ for (const file of ["package-lock.json", ...patches]) hash.update(readFileSync(p
 const stamp = hash.digest("hex");
 
 if (!existsSync(stampFile) || readFileSync(stampFile, "utf8") !== stamp) {
+  // Under npm this is the project's own Node once that is installed, and Windows cannot delete a running program.
+  if (process.platform === "win32" && process.execPath.startsWith(path.join(root, "node_modules"))) {
+    console.error('The packages have changed. Run "node scripts/install.mjs", then try again.');
+    process.exit(1);
+  }
   console.log("Installing packages…");
   const { status } = spawnSync("npm ci --include=dev --loglevel=error", { cwd: root, stdio: "inherit", shell: true });
   if (status !== 0) process.exit(status ?? 1);

@@ -2,7 +2,7 @@ import assert from "node:assert/strict";
 import example from "../../deployment.example.json";
 import { PERMISSION_TEXTS } from "../appConfig/permissions";
 import { unconfiguredPackages } from "../appConfig/services";
-import { type NativeProjects, withNativeProjects } from "./prebuild";
+import { type NativeProjects, SYSTEMS, withNativeProjects } from "./prebuild";
 
 const INFO = "ios/Ozmi/Info.plist";
 const UPDATES = "ios/Ozmi/Supporting/Expo.plist";
@@ -12,7 +12,7 @@ const MANIFEST = "android/app/src/main/AndroidManifest.xml";
 const filledIn = (text: string) => text.replaceAll("example.com", "ozmi.test");
 const SITE = filledIn(new URL(example.hosts.site).hostname);
 
-type Expectations = [file: string, ...texts: string[]][];
+type Expectations = [file: `${"ios" | "android"}/${string}`, ...texts: string[]][];
 
 const IN_EVERY_BUILD: Expectations = [
   [INFO, "<string>ozmi</string>", "<string>audio</string>", ...Object.values(PERMISSION_TEXTS)],
@@ -63,14 +63,16 @@ function checkLauncherEntries(manifest: string) {
 }
 
 function check(projects: NativeProjects, expectations: Expectations, servicesLinked: boolean) {
-  const missing = [...IN_EVERY_BUILD, ...expectations].flatMap(([file, ...texts]) =>
-    texts.filter((text) => !projects.read(file).includes(text)).map((text) => `${file} lacks ${text}`),
-  );
+  const missing = [...IN_EVERY_BUILD, ...expectations]
+    .filter(([file]) => SYSTEMS.some((system) => file.startsWith(`${system}/`)))
+    .flatMap(([file, ...texts]) =>
+      texts.filter((text) => !projects.read(file).includes(text)).map((text) => `${file} lacks ${text}`),
+    );
   assert.ok(missing.length === 0, missing.join("\n"));
   assert.doesNotMatch(projects.read(INFO), /Allow \$\(PRODUCT_NAME\)/, "A permission text is still in English");
   checkLauncherEntries(projects.read(MANIFEST));
 
-  for (const system of ["ios", "android"] as const) {
+  for (const system of SYSTEMS) {
     const linked = projects.linkedPackages(system);
     for (const name of unconfiguredPackages(null)) {
       assert.equal(linked.includes(name), servicesLinked, `${name} must be linked on ${system} only with its settings`);
@@ -83,5 +85,6 @@ export async function checkNativeProjects(): Promise<void> {
     withNativeProjects({}, (projects) => check(projects, WITHOUT_SERVICES, false)),
     withNativeProjects(FULL_DEPLOYMENT, (projects) => check(projects, WITH_EVERY_SERVICE, true)),
   ]);
-  console.log("The iOS and Android projects are sound, with and without the optional services.");
+  for (const system of SYSTEMS) console.log(`${system}: the project is sound, with and without the optional services`);
+  if (SYSTEMS.length === 1) console.log("ios: the project was NOT checked, since it cannot be generated on Windows");
 }

@@ -10,6 +10,9 @@ export type NativeProjects = {
   linkedPackages(system: "ios" | "android"): string[];
 };
 
+/** Expo generates no iOS project on Windows. */
+export const SYSTEMS = process.platform === "win32" ? (["android"] as const) : (["ios", "android"] as const);
+
 const SOURCES = [
   "app.config.ts",
   "react-native.config.js",
@@ -20,7 +23,7 @@ const SOURCES = [
   "src",
 ];
 
-/** Generates both native projects in a copy of the app with the given extra files, and has them inspected. */
+/** Generates the native projects in a copy of the app with the given extra files, and has them inspected. */
 export async function withNativeProjects(
   files: Record<string, string>,
   inspect: (projects: NativeProjects) => void,
