@@ -11,7 +11,7 @@ const STAMP = path.join(WEB_BUILD, ".sources");
 const SOURCES = [
   "{src,assets,public,patches}/**",
   "{index,app.config}.ts",
-  "scripts/appConfig/*",
+  "scripts/{appConfig/*,unusedModules.ts}",
   "{metro,babel}.config.js",
   "package-lock.json",
 ];

@@ -46,7 +46,7 @@ test("a cold start takes little longer than that of an empty app", async ({ orig
     times.app.push(await coldStart(browser, origin));
   }
   await Promise.all([empty.close(), browser.close()]);
-  expectRatio("Milliseconds until the tabs are drawn", median(times.app), median(times.empty), 2.5);
+  expectRatio("Milliseconds until the tabs are drawn", median(times.app), median(times.empty), 2);
 });
 
 /** The source files that hold the code at these offsets of a script of the web build. */
@@ -57,7 +57,7 @@ function sourcesAt(url: string, offsets: number[]): string[] {
   return offsets.flatMap((offset) => {
     const line = lineStarts.findLastIndex((start) => start <= offset);
     const entry = map.findEntry(line, offset - (lineStarts[line] ?? 0));
-    return "originalSource" in entry ? [entry.originalSource] : [];
+    return "originalSource" in entry && entry.originalSource ? [entry.originalSource.replaceAll("\\", "/")] : [];
   });
 }
 

@@ -3,6 +3,3 @@ import "react-native-get-random-values";
 
 /** Awaited once, before anything that stores data is mounted. A phone's storage is ready from the start. */
 export async function preparePlatform(): Promise<void> {}
-
-/** Fetches, once the first screen is up, what must be at hand without network. A phone has it all in its bundle. */
-export async function warmUpPlatform(): Promise<void> {}

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { warnAs } from "@/lib/log";
-import { warmUpPlatform } from "@/platform/prepare";
+import { warmUpPlatform } from "@/platform/warmUp";
 import { useUser } from "@/session/UserContext";
 import { BrandedLoadingOverlay } from "./BrandedLoadingOverlay";
 
