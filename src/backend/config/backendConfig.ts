@@ -1,5 +1,6 @@
 import { withNetworkErrors } from "@/platform/fetch";
 import { withMutationsSentOnce } from "../graphql/mutationsSentOnce";
+import { dropLateRenewals } from "../identity/lateRenewals";
 import { signOutWhenRenewalIsRefused } from "../identity/signOut";
 import { settings } from "../settings/settings";
 import { configureAmplify } from "./configureAmplify";
@@ -11,6 +12,7 @@ export const BackendConfig = createBackendConfig(settings);
 export function applyBackendConfig(): void {
   globalThis.fetch = withMutationsSentOnce(withNetworkErrors(globalThis.fetch));
   configureAmplify(settings);
+  dropLateRenewals();
   signOutWhenRenewalIsRefused();
 }
 
