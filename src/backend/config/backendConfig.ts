@@ -3,6 +3,7 @@ import { withMutationsSentOnce } from "../graphql/mutationsSentOnce";
 import { dropLateRenewals } from "../identity/lateRenewals";
 import { signOutWhenRenewalIsRefused } from "../identity/signOut";
 import { settings } from "../settings/settings";
+import { withAnswerLimit } from "./answerLimit";
 import { configureAmplify } from "./configureAmplify";
 import { createBackendConfig } from "./createBackendConfig";
 
@@ -10,7 +11,7 @@ export const BackendConfig = createBackendConfig(settings);
 
 /** Called once, before the first request. */
 export function applyBackendConfig(): void {
-  globalThis.fetch = withMutationsSentOnce(withNetworkErrors(globalThis.fetch));
+  globalThis.fetch = withMutationsSentOnce(withAnswerLimit(withNetworkErrors(globalThis.fetch)));
   configureAmplify(settings);
   dropLateRenewals();
   signOutWhenRenewalIsRefused();

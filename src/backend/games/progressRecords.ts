@@ -8,7 +8,6 @@ import type { CreateViewedProductInput, UpdateViewedProductInput } from "../gene
 import { graphqlWithAuthFallback } from "../graphql/authFallback";
 import { required } from "../graphql/required";
 import type { RecordOf } from "../graphql/typedDocument";
-import { inTime } from "../progress/recordKeeper";
 import { readGameData } from "./gameErrors";
 import { parseJSON } from "./gameSettings";
 
@@ -30,7 +29,7 @@ export async function getViewedProductByUserProgress(
   productID: string,
 ): Promise<GameProgressRecord | null> {
   const variables = { productID, userId: { eq: email }, sortDirection: "DESC", limit: 20 } as const;
-  const data = await inTime(readGameData({ query: viewedProductByUserProgress, variables }));
+  const data = await readGameData({ query: viewedProductByUserProgress, variables });
   const records = present(data.viewedProductByUser.items);
   return highestBy(records, (record) => [Number(holdsPass(record)), Date.parse(record.updatedAt)]);
 }
@@ -42,11 +41,11 @@ export async function createViewedProductByUserProgress(
   fields: Partial<CreateViewedProductInput> = {},
 ): Promise<GameProgressRecord> {
   const input = { userId, productID, productType, finished: false, type: "ViewedProduct", views: 1, ...fields };
-  const { data } = await inTime(graphqlWithAuthFallback({ query: createViewedProductProgress, variables: { input } }));
+  const { data } = await graphqlWithAuthFallback({ query: createViewedProductProgress, variables: { input } });
   return required(data?.createViewedProduct);
 }
 
 export async function updateViewedProductByUserProgress(input: UpdateViewedProductInput): Promise<GameProgressRecord> {
-  const { data } = await inTime(graphqlWithAuthFallback({ query: updateViewedProductProgress, variables: { input } }));
+  const { data } = await graphqlWithAuthFallback({ query: updateViewedProductProgress, variables: { input } });
   return required(data?.updateViewedProduct);
 }

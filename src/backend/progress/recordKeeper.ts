@@ -1,13 +1,7 @@
 import { warn } from "@/lib/log";
-import { withTimeLimit } from "@/lib/time";
 import { createTurnsByKey } from "@/lib/turns";
 import { getUserEmail } from "../identity/currentUser";
 import { beforeSignOut } from "../identity/lastSaves";
-
-const ANSWER_LIMIT_MS = 20_000;
-
-/** For every request that others queue behind: Android never gives up on one by itself. */
-export const inTime = <Result>(request: Promise<Result>) => withTimeLimit(request, ANSWER_LIMIT_MS);
 
 export const recordKey = (email: string, itemId: string) => `${email} ${itemId}`;
 

@@ -4,7 +4,6 @@ import type { CaseResultInput, GetQIAQuizQuery, QuizAnswersFragment } from "../g
 import { getClient } from "../graphql/client";
 import { required } from "../graphql/required";
 import { getUserEmail } from "../identity/currentUser";
-import { inTime } from "./recordKeeper";
 
 // The questions of an interactive video and the user's answers to them. Every failure rejects.
 
@@ -18,29 +17,27 @@ export type UserQuiz = { id: string; results: CaseResult[] };
 const toUserQuiz = ({ id, results }: QuizAnswersFragment): UserQuiz => ({ id, results: results ?? [] });
 
 export async function getVideoCases(quizID: string): Promise<VideoCase[]> {
-  const { data } = await inTime(getClient().graphql({ query: getQIAQuiz, variables: { id: quizID } }));
+  const { data } = await getClient().graphql({ query: getQIAQuiz, variables: { id: quizID } });
   return data.getQuiz?.cases.items.flatMap((link) => link.case ?? []) ?? [];
 }
 
 export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null> {
   const userIdCreatedAt = { beginsWith: { userId: await getUserEmail() } };
-  const { data } = await inTime(
-    getClient().graphql({
-      query: quizByQuizIDAndUser,
-      variables: { quizID, userIdCreatedAt, sortDirection: "DESC" },
-    }),
-  );
+  const { data } = await getClient().graphql({
+    query: quizByQuizIDAndUser,
+    variables: { quizID, userIdCreatedAt, sortDirection: "DESC" },
+  });
   const [newest] = data.quizByQuizIDAndUser.items;
   return newest ? toUserQuiz(newest) : null;
 }
 
 export async function addUserQuiz(quizID: string, results: CaseResult[]): Promise<UserQuiz> {
   const input = { quizID, userId: await getUserEmail(), results };
-  const { data } = await inTime(getClient().graphql({ query: createUserQuiz, variables: { input } }));
+  const { data } = await getClient().graphql({ query: createUserQuiz, variables: { input } });
   return toUserQuiz(required(data.createUserQuiz));
 }
 
 export async function replaceUserQuizResults(id: string, results: CaseResult[]): Promise<UserQuiz> {
-  const { data } = await inTime(getClient().graphql({ query: updateUserQuiz, variables: { input: { id, results } } }));
+  const { data } = await getClient().graphql({ query: updateUserQuiz, variables: { input: { id, results } } });
   return toUserQuiz(required(data.updateUserQuiz));
 }

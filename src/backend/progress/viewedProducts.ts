@@ -13,7 +13,7 @@ import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { mostAdvanced } from "./mostAdvanced";
-import { createRecordKeeper, inTime, recordKey } from "./recordKeeper";
+import { createRecordKeeper, recordKey } from "./recordKeeper";
 
 /** A user's progress on one item. `current_minute` holds seconds, as a number or as text. */
 export type ViewedProduct = ItemOf<RecordOf<typeof viewedProductByUser>>;
@@ -28,7 +28,7 @@ const VIDEO_KINDS: readonly ProgressKind[] = ["Surgery", "Talk", "Webinar"];
 type Progress = Pick<UpdateViewedProductInput, "id" | "current_minute" | "percentage" | "finished">;
 
 async function update(input: UpdateViewedProductInput): Promise<UpdatedViewedProduct> {
-  const { data } = await inTime(getClient().graphql({ query: updateViewedProduct, variables: { input } }));
+  const { data } = await getClient().graphql({ query: updateViewedProduct, variables: { input } });
   return required(data.updateViewedProduct);
 }
 
@@ -57,7 +57,7 @@ async function readRecord(productID: string, lookUp: (email: string) => Promise<
 /** Null when there is no record. A failure rejects, so that it never leads to a second record. */
 async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
   const variables = { productID, userId: { eq: email } };
-  const { data } = await inTime(getClient().graphql({ query: viewedProductByUser, variables }));
+  const { data } = await getClient().graphql({ query: viewedProductByUser, variables });
   return mostAdvanced(data.viewedProductByUser.items);
 }
 
@@ -76,7 +76,7 @@ async function createViewedProductByUser(
     views: 1,
     ...position,
   };
-  const { data } = await inTime(createOnce(createViewedProduct, { input }));
+  const { data } = await createOnce(createViewedProduct, { input });
   return { ...required(data?.createViewedProduct), files: null, class: null, currentLesson: null };
 }
 

@@ -1,10 +1,11 @@
-import { downloadData, getUrl, uploadData } from "aws-amplify/storage";
+import { downloadData, getUrl, type UploadDataWithPathInput, uploadData } from "aws-amplify/storage";
 import { isRecord, parseJson } from "@/lib/json";
 import { readBytes } from "@/platform/files/fileSystem";
 import { BackendConfig } from "../config/backendConfig";
 import type { S3Object } from "../generated/records";
 import { requireOk, type TracedRequest, traced, traceFailure } from "../trace";
 import { publicPath, type StorageReference } from "./addresses";
+import { whileMoving } from "./whileMoving";
 
 type Content = Uint8Array | string;
 
@@ -25,14 +26,19 @@ function traceOf(verb: "get" | "put" | "sign", key: string): TracedRequest {
 
 const isMissing = (error: unknown) => isRecord(error) && (error.name === "NoSuchKey" || error.name === "NotFound");
 
+function upload(path: UploadDataWithPathInput["path"], data: Content, headers: Headers) {
+  return whileMoving((onProgress) => uploadData({ path, data, options: { ...headers, onProgress } }));
+}
+
 /** Stores an object in the public area and gives the reference for a record. A failure rejects. */
 export async function uploadObject(key: string, data: Content, headers: Headers): Promise<S3Object> {
-  await traced(traceOf("put", key), uploadData({ path: publicPath(key), data, options: headers }).result);
+  await traced(traceOf("put", key), upload(publicPath(key), data, headers));
   return storageReference(key);
 }
 
 async function readJson(key: string, expected?: TracedRequest["expected"]): Promise<unknown> {
-  const text = downloadData({ path: publicPath(key) }).result.then(({ body }) => body.text());
+  const download = whileMoving((onProgress) => downloadData({ path: publicPath(key), options: { onProgress } }));
+  const text = download.then(({ body }) => body.text());
   return parseJson(await traced({ ...traceOf("get", key), expected }, text)) ?? null;
 }
 
@@ -51,11 +57,7 @@ export async function uploadFileInS3(
   { level = "public", suffix = "", ...headers }: Headers & { level?: "public" | "protected"; suffix?: string },
 ): Promise<S3Object | null> {
   try {
-    const { path } = await uploadData({
-      path: ({ identityId }) => `${level}/${name}/${identityId}/${suffix}`,
-      data,
-      options: headers,
-    }).result;
+    const { path } = await upload(({ identityId }) => `${level}/${name}/${identityId}/${suffix}`, data, headers);
     return storageReference(path);
   } catch (error) {
     traceFailure(traceOf("put", `${name}/${suffix}`), error);

@@ -7,7 +7,6 @@ import { graphqlWithAuthFallback } from "@/backend/graphql/authFallback";
 import { required } from "@/backend/graphql/required";
 import type { RecordOf } from "@/backend/graphql/typedDocument";
 import { getUserEmail } from "@/backend/identity/currentUser";
-import { inTime } from "@/backend/progress/recordKeeper";
 import { isRecord } from "@/lib/json";
 import { createTurnsByKey } from "@/lib/turns";
 
@@ -16,12 +15,10 @@ export type Certification = RecordOf<typeof createCertificationForGame> & { iden
 const inTurn = createTurnsByKey();
 
 async function findCertification(userID: string, productID: string) {
-  const { data } = await inTime(
-    graphqlWithAuthFallback({
-      query: certificationByProductAndUser,
-      variables: { productID, userIDCreatedAt: { beginsWith: { userID } }, sortDirection: "DESC", limit: 1 },
-    }),
-  );
+  const { data } = await graphqlWithAuthFallback({
+    query: certificationByProductAndUser,
+    variables: { productID, userIDCreatedAt: { beginsWith: { userID } }, sortDirection: "DESC", limit: 1 },
+  });
   return required(data?.certificationByProductAndUser).items[0] ?? null;
 }
 
@@ -55,7 +52,7 @@ export async function createGameCertification(
   return inTurn(productID, async () => {
     const issued = await findCertification(input.userID, productID);
     if (issued) return issued;
-    const { data } = await inTime(graphqlWithAuthFallback({ query: createCertificationForGame, variables: { input } }));
+    const { data } = await graphqlWithAuthFallback({ query: createCertificationForGame, variables: { input } });
     return required(data?.createCertification);
   });
 }

@@ -1,6 +1,5 @@
 import { createCertification, updateCertification } from "@/backend/generated/operations/standard";
 import { getClient } from "@/backend/graphql/client";
-import { inTime } from "@/backend/progress/recordKeeper";
 import { loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { isModular } from "./course";
 import { type Certification, type Enrolment, type Student, updateEnrolment } from "./enrolments";
@@ -9,7 +8,7 @@ export type CertificationFields = Partial<Pick<Certification, "grade" | "attempt
 
 async function update(id: string, fields: CertificationFields): Promise<Certification | null> {
   const input = { id, ...fields };
-  const { data } = await inTime(getClient().graphql({ query: updateCertification, variables: { input } }));
+  const { data } = await getClient().graphql({ query: updateCertification, variables: { input } });
   return data.updateCertification;
 }
 
@@ -26,7 +25,7 @@ async function createOrReuse({ email, course }: Student, enrolment: Enrolment, f
     productID: course.id,
     extSource: "ozmi",
   };
-  const { data } = await inTime(getClient().graphql({ query: createCertification, variables: { input } }));
+  const { data } = await getClient().graphql({ query: createCertification, variables: { input } });
   return data.createCertification;
 }
 

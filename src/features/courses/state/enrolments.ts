@@ -9,7 +9,6 @@ import { getClient } from "@/backend/graphql/client";
 import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { required } from "@/backend/graphql/required";
 import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
-import { inTime } from "@/backend/progress/recordKeeper";
 import { highestBy } from "@/lib/lists";
 import { type Course, isModular, type Place, safePlace } from "./course";
 import { alignProgress, entryAt, initialProgress, type Progress } from "./progress";
@@ -35,7 +34,7 @@ function workIn({ certification, progress: { modules, lessons } }: Enrolment): n
 /** Null when the user is not enrolled. A failed read rejects: it must not lead to a second enrolment. */
 export async function getUserCourseInfo({ email, course }: Student): Promise<Enrolment | null> {
   const variables = { userCourseUserId: email, userCourseCourseId: { eq: course.id } };
-  const { data } = await inTime(getClient().graphql({ query: userCourseByUserAndCourse, variables }));
+  const { data } = await getClient().graphql({ query: userCourseByUserAndCourse, variables });
   const enrolments = data.userCourseByUserAndCourse.items.map((record) => ({
     id: record.id,
     progress: alignProgress(course, record),
@@ -55,7 +54,7 @@ export async function createEnrolment({ email, course }: Student): Promise<Enrol
     userCourseCourseId: course.id,
     userCourseUserId: email,
   };
-  const { data } = await inTime(createOnce(CreateUserCourse, { input }));
+  const { data } = await createOnce(CreateUserCourse, { input });
   return { id: required(data?.createUserCourse).id, progress, place: safePlace(course, 0, 0), certification: null };
 }
 
@@ -67,9 +66,9 @@ export async function writeLessonProgress({ id, progress, place }: Enrolment): P
     current_lesson: String(place.lessonIndex),
     current_minute: entryAt(progress, place)?.current_minute ?? "0",
   };
-  await inTime(getClient().graphql({ query: updateCourseProgress, variables: { input } }));
+  await getClient().graphql({ query: updateCourseProgress, variables: { input } });
 }
 
 export async function updateEnrolment(input: UpdateUserCourseInput): Promise<void> {
-  await inTime(getClient().graphql({ query: updateUserCourse, variables: { input } }));
+  await getClient().graphql({ query: updateUserCourse, variables: { input } });
 }
