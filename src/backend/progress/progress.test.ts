@@ -1,4 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
+import { changeAppState } from "@testing/device/appState";
 import { eventually } from "@testing/eventually";
 import { getUserViewedProducts } from "./recentlyViewed";
 import {
@@ -76,6 +77,17 @@ test("progress that could not be sent is not forgotten, and goes out after the n
   await cloud.fail("updateViewedProduct", { times: 1 });
   keepProgress({ id, finished: true });
   expect(await getViewedProductByUser("l2")).toMatchObject({ finished: true });
+  await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject({ finished: true }));
+});
+
+test("progress that could not be sent goes out when the app is put away, with nothing else asked", async () => {
+  const warned = jest.spyOn(console, "warn").mockImplementation();
+  const id = (await initViewedProductByUser("l3", "Lesson"))?.id ?? "";
+  await cloud.cut("updateViewedProduct", { times: 1 });
+  warned.mockClear();
+  keepProgress({ id, finished: true });
+  await eventually(() => expect(warned).toHaveBeenCalled());
+  changeAppState("background");
   await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject({ finished: true }));
 });
 

@@ -1,5 +1,8 @@
+import { ignore } from "@/lib/errors";
 import { warn } from "@/lib/log";
 import { createTurnsByKey } from "@/lib/turns";
+import { onBackground, onForeground } from "@/platform/appState";
+import { onReachabilityChange } from "@/platform/network";
 import { getUserEmail } from "../identity/currentUser";
 import { beforeSignOut } from "../identity/lastSaves";
 
@@ -56,6 +59,12 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
     await Promise.allSettled(writing);
   }
   beforeSignOut(flush);
+
+  // What is held would be lost with the app, so every chance to send it is taken.
+  const sendHeld = () => flush().catch(ignore);
+  onBackground(sendHeld);
+  onForeground(sendHeld);
+  onReachabilityChange((connected) => connected && sendHeld());
 
   return {
     writeInTurn,
