@@ -50,6 +50,31 @@ describe("a reply", () => {
     expect(await readPlaylists()).toEqual(sound);
   });
 
+  const playlist = { id: "p1", title: null, products: { items: [] } };
+  const at = (...path: (string | number)[]) => ({ path: ["playlistByUser", "items", ...path] });
+  const forbidden = { errorType: "Unauthorized", message: "Not Authorized to access title on type Playlist" };
+  const deleted = { message: "Cannot return null for non-nullable type: 'Talk' within parent 'PlaylistProduct'" };
+
+  test("stands when its errors only tell why an item is null", async () => {
+    await cloud.answer("playlistByUser", {
+      data: { playlistByUser: { items: [null, { ...playlist, products: { items: [null] } }] } },
+      errors: [
+        { ...forbidden, ...at(0, "title") },
+        { ...deleted, ...at(1, "products", "items", 0, "talk") },
+      ],
+    });
+    expect(await readPlaylists()).toEqual({ data: { playlistByUser: { items: [playlist] } } });
+  });
+
+  test.each([
+    ["an item that could be read another time", [null, playlist], { errorType: "DynamoDB:Throttling", ...at(0) }],
+    ["a field of an item that stays", [null, playlist], { ...forbidden, ...at(1, "title") }],
+    ["all that was asked for", [null], { ...forbidden, ...at(0) }],
+  ])("fails with an error about %s", async (_, items, error) => {
+    await cloud.answer("playlistByUser", { data: { playlistByUser: { items } }, errors: [error] });
+    await expect(readPlaylists()).rejects.toMatchObject({ errors: [error] });
+  });
+
   test.each([{}, { data: null }])("of %j is a failure", async (body) => {
     await cloud.answer("playlistByUser", body);
     await expect(readPlaylists()).rejects.toMatchObject({ errors: [{ message: "The reply holds no data" }] });

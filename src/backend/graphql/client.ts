@@ -49,7 +49,10 @@ function createClient() {
   const amplify = generateClient();
 
   function graphql<Result, Variables>(request: SubscriptionRequest<Result, Variables>): LiveSource<Result>;
-  /** Rejects with the response, `{ data, errors }`, when the server reports errors, sends no data or cannot be reached. */
+  /**
+   * Rejects with the response, `{ data, errors }`, when the server sends no data, cannot be reached or reports errors,
+   * other than that an item of a page is deleted or may not be read.
+   */
   function graphql<Result, Variables>(request: GraphQLRequest<Result, Variables>): Promise<GraphQLResponse<Result>>;
   function graphql(request: AnyRequest): unknown {
     const { expected, ...options } = request;
