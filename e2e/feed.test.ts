@@ -162,7 +162,7 @@ test("search asks for one page at a time, for a failed one again, and for none w
   }).toPass({ intervals: [50], timeout: 60_000 });
 });
 
-test("a search that fails says so, and can be left while its request is still out", async ({ app, cloud, page }) => {
+test("a search that fails is offered again, and can be left while its request is out", async ({ app, cloud, page }) => {
   await app.open("/");
   await app.button("Buscar").click();
   await expect(link(app, /./).nth(5)).toBeVisible();
@@ -170,11 +170,16 @@ test("a search that fails says so, and can be left while its request is still ou
   await app.field("Buscar en el catálogo").fill("asma");
   await page.keyboard.press("Enter");
   await expect.soft(app.toast(SEARCH_FAILED).first()).toBeInViewport();
+  await app.scrollTo(app.button("Reintentar"));
+  await app.button("Reintentar").click();
+  await expect(link(app, /asma/i).first()).toBeInViewport();
+  expect(await searchedPages(cloud)).toEqual([0, 0, 0]);
 
   const held = Promise.withResolvers<void>();
   await page.route("**/1/indexes/**", (route) => held.promise.then(() => route.fulfill(REFUSED)));
   const asked = page.waitForRequest("**/1/indexes/**");
-  await app.field("Buscar en el catálogo").press("Enter");
+  await app.field("Buscar en el catálogo").fill("sepsis");
+  await page.keyboard.press("Enter");
   const request = await asked;
   await app.button("Volver").click();
   await app.expectPath("/");

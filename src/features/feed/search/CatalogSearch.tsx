@@ -62,10 +62,10 @@ function readHit(hit: Record<string, unknown> & { objectID: string }) {
 
 export type SearchHit = ReturnType<typeof readHit>;
 
-/** The props of a list that shows the hits so far and asks for the next page near its end. */
-export function useHitList() {
+/** The props of a list of the hits so far, which asks for the next page near its end. `query` is the last one sent. */
+export function useHitList(query = "") {
   const { items, isLastPage, showMore } = useInfiniteHits({ escapeHTML: false });
-  const { status, refresh } = useInstantSearch({ catchError: true });
+  const { status, results, refresh, setIndexUiState } = useInstantSearch({ catchError: true });
   const failed = status === "error";
   // The hits of before stay, and would pass for the answer to a query that failed.
   const failedOverHits = failed && items.length > 0;
@@ -73,14 +73,19 @@ export function useHitList() {
     if (failedOverHits) showErrorToast(FAILED, colors.error);
   }, [failedOverHits]);
 
+  function retry() {
+    // After a failure the view falls back to the last query that was answered.
+    if (results.query !== query) setIndexUiState({ query });
+    else if (items.length > 0) showMore();
+    else refresh();
+  }
+
   return {
     data: items.map(readHit),
     keyExtractor: (hit: SearchHit) => hit.objectID,
     maintainVisibleContentPosition: { disabled: true },
-    ListEmptyComponent: failed ? <LoadFailure message={FAILED} onRetry={refresh} /> : null,
-    ListFooterComponent: (
-      <PageFooter loading={!failed && status !== "idle"} failed={failedOverHits && !isLastPage} onRetry={showMore} />
-    ),
+    ListEmptyComponent: failed ? <LoadFailure message={FAILED} onRetry={retry} /> : null,
+    ListFooterComponent: <PageFooter loading={!failed && status !== "idle"} failed={failedOverHits} onRetry={retry} />,
     onEndReachedThreshold: 0.1,
     // The list reports its end anew at every change of status, and a page that another request overtakes is lost.
     onEndReached: () => {

@@ -7,14 +7,14 @@ import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 
 /** Searches when the text is submitted or cleared, never while it is typed. */
-export function SearchBar({ onSearch }: { onSearch: () => void }) {
+export function SearchBar({ onSearch }: { onSearch: (query: string) => void }) {
   const { query, refine } = useSearchBox();
   const [text, setText] = useState(query);
 
   function search(words: string) {
     setText(words);
     refine(words);
-    onSearch();
+    onSearch(words);
   }
 
   return (

@@ -13,19 +13,27 @@ import { SearchRow } from "./SearchRow";
 export function SearchScreen({ playlist }: { playlist?: string }) {
   const list = useRef<FlashListRef<SearchHit>>(null);
   const [add] = useState(() => (playlist ? createPlaylistAdder(playlist) : undefined));
+  const [query, setQuery] = useState("");
+
+  function onSearch(words: string) {
+    setQuery(words);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }
 
   return (
     <SafeAreaView edges={["top"]} style={styles.screen}>
       <CatalogSearch filters={`status:1 ${add ? "AND NOT type:Playlist" : ""}`} hitsPerPage={50}>
-        <SearchBar onSearch={() => list.current?.scrollToOffset({ offset: 0, animated: false })} />
-        <InfiniteHits ref={list} add={add} />
+        <SearchBar onSearch={onSearch} />
+        <InfiniteHits ref={list} query={query} add={add} />
       </CatalogSearch>
     </SafeAreaView>
   );
 }
 
-function InfiniteHits({ ref, add }: { ref: Ref<FlashListRef<SearchHit>>; add?: PlaylistAdder }) {
-  const hits = useHitList();
+type HitsProps = { ref: Ref<FlashListRef<SearchHit>>; query: string; add?: PlaylistAdder };
+
+function InfiniteHits({ ref, query, add }: HitsProps) {
+  const hits = useHitList(query);
   const shown = hits.data.map(hits.keyExtractor).join();
   const opacity = useSharedValue(0);
   const fading = useAnimatedStyle(() => ({ opacity: opacity.get() }));
