@@ -56,13 +56,20 @@ test.each<[string, string, string, () => Promise<unknown>]>([
   expect(JSON.stringify(logged.mock.calls)).not.toMatch(/Zacarías|sífilis|tardía|@|Signature/);
 });
 
-test("the server's reason is kept, also in a caller's own warning, and the echo is not", async () => {
-  await cloud.fail("createComment", { error: "ValidationError", message: `Field content is too long: ${WRITTEN}` });
+test.each([
+  [200, "ValidationError"],
+  [400, "ValidationError 400"],
+])("the reason in a reply of %i is kept, also in a caller's own warning, and the echo is not", async (status, kind) => {
+  await cloud.fail("createComment", {
+    status,
+    error: "ValidationError",
+    message: `Field content is too long: ${WRITTEN}`,
+  });
   const error = await postComment().catch((failure: unknown) => failure);
   warnAs("[test] swallowed")(error);
   warn("[test] not posted", { error });
 
-  const cause = "ValidationError: Field content is too long: …";
+  const cause = `${kind}: Field content is too long: …`;
   expect(logged.mock.calls.map(([sentence, detail]) => [sentence, detail.error])).toEqual([
     ["[graphql] a request failed", cause],
     ["[test] not posted", cause],

@@ -1,4 +1,5 @@
 import { errorMessage } from "@/lib/errors";
+import { parseJson } from "@/lib/json";
 import { hasCause, setCause, warn } from "@/lib/log";
 import { listOf, numberOf, recordOf, textOf } from "@/lib/looseValues";
 
@@ -26,14 +27,20 @@ function withoutEchoes(message: string, sent: unknown): string {
   return message.replace(/\S+/g, (piece) => (isEcho(piece) ? "…" : piece)).replace(/…(\s+…)+/g, "…");
 }
 
-/** The kind, status and message of a failure, wherever its client keeps them. A GraphQL reply lists its errors. */
+const firstError = (reply: unknown) => listOf(recordOf(reply).errors)[0];
+
+/** The kind, status and message of a failure, wherever its client keeps them. */
 function causeOf(error: unknown, sent: unknown): string {
-  const first = listOf(recordOf(error).errors)[0] ?? error;
-  const { errorType, originalError, serverMessage } = recordOf(first);
-  const { name, status, response, $metadata } = recordOf(originalError ?? first);
+  const listed = firstError(error) ?? error;
+  const { name, status, response, $metadata } = recordOf(recordOf(listed).originalError ?? listed);
+  const { statusCode, body } = recordOf(response);
+  // Of a GraphQL reply with an error status the client says only "Unknown error", and leaves the body unread.
+  const reason = firstError(parseJson(body)) ?? listed;
+  const { errorType, serverMessage } = recordOf(reason);
+
   const kind = textOf(errorType ?? name) ?? "Error";
-  const code = numberOf(status ?? recordOf(response).statusCode ?? recordOf($metadata).httpStatusCode);
-  const message = withoutEchoes(textOf(serverMessage) || errorMessage(first), sent).slice(0, LONGEST_MESSAGE);
+  const code = numberOf(status ?? statusCode ?? recordOf($metadata).httpStatusCode);
+  const message = withoutEchoes(textOf(serverMessage) || errorMessage(reason), sent).slice(0, LONGEST_MESSAGE);
   return `${kind}${code ? ` ${code}` : ""}: ${message}`;
 }
 
