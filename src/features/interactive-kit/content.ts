@@ -1,19 +1,15 @@
-import { isRecord, type UnknownRecord } from "@/lib/json";
+import type { UnknownRecord } from "@/lib/json";
 import { isPresent } from "@/lib/lists";
+import { listOf, recordOf, textOf } from "@/lib/looseValues";
 
-// Authors write chapters as loose JSON. Every kind reads it through these, so that they all agree on what it means.
+// Authors write chapters as loose JSON. To the readers of lib/looseValues, these add what it means in a game, so that
+// every kind agrees on that.
 
-export function asArray(value: unknown): unknown[] {
-  return Array.isArray(value) ? value : [];
-}
-
-export function asRecord(value: unknown): UnknownRecord {
-  return isRecord(value) ? value : {};
-}
+export const asArray = listOf;
 
 /** Safe to draw: a text or a number as text, and "" for anything else. */
 export function asText(value: unknown): string {
-  return typeof value === "string" || typeof value === "number" ? String(value) : "";
+  return textOf(value) ?? "";
 }
 
 /** Skips null, absent, false, 0 and "". An empty list is a value. */
@@ -34,20 +30,20 @@ export function firstText(...values: unknown[]): string {
 /** What an option shows. */
 export function textValue(option: unknown): string {
   if (typeof option === "string") return option;
-  const { label, text, title, value } = asRecord(option);
+  const { label, text, title, value } = recordOf(option);
   return firstText(label, text, title, value);
 }
 
 /** What identifies an option, as stored. The fallback is normally its position. */
 export function optionValue(option: unknown, fallback?: unknown): unknown {
   if (typeof option === "string") return option;
-  const { id, value, label } = asRecord(option);
+  const { id, value, label } = recordOf(option);
   return firstPresent(id, value, label, fallback);
 }
 
 /** As stored, so a numeric id stays a number. */
 export function questionId(question: unknown, position: number): unknown {
-  const { id, value } = asRecord(question);
+  const { id, value } = recordOf(question);
   return firstPresent(id, value, String(position));
 }
 
@@ -68,7 +64,7 @@ export function isTrue(value: unknown): boolean {
 
 /** Marked as right, or strictly equal to the expected answer: the text "2" is not the number 2. */
 export function optionIsCorrect(option: unknown, expected: unknown, fallback?: unknown): boolean {
-  const { isCorrect, correct } = asRecord(option);
+  const { isCorrect, correct } = recordOf(option);
   return isCorrect === true || correct === true || optionValue(option, fallback) === expected;
 }
 

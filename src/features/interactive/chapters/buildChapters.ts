@@ -1,7 +1,8 @@
 import type { GameLesson, GameModule } from "@/backend/games/gameCatalogue";
 import { getStreamUrl } from "@/backend/storage/addresses";
-import { asRecord, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
+import { firstNonEmpty, firstText } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 export interface InteractiveChapter {
   id: string;
@@ -56,7 +57,7 @@ function coverChapter(module: GameModule, lessons: GameLesson[]): InteractiveCha
       title,
       subtitle: firstText(settings.subtitle),
       backgroundColor: settings.backgroundColor || "#0EA5E9",
-      personImage: firstNonEmpty(asRecord(settings.personImage).url, settings.personImage, settings.image),
+      personImage: firstNonEmpty(recordOf(settings.personImage).url, settings.personImage, settings.image),
       menuItems: settings.menuItems || COVER_MENU,
       resources: lessons.filter(({ type }) => type === "GameFile").map(coverResource),
     },

@@ -1,15 +1,16 @@
 import type { GameModule, InteractiveGame } from "@/backend/games/gameCatalogue";
-import { asArray, asRecord, asText } from "@/features/interactive-kit/content";
+import { asArray, asText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
 import type { UnknownRecord } from "@/lib/json";
 import { present } from "@/lib/lists";
+import { recordOf } from "@/lib/looseValues";
 
 function settingsIn({ settings, lessons, subModules }: GameModule): UnknownRecord[] {
   return [settings, ...lessons.map((lesson) => lesson.settings), ...subModules.flatMap(settingsIn)];
 }
 
 function considerCertificateTemplate(settings: UnknownRecord): ResolvedCertificateTemplate | null {
-  const { key, url } = asRecord(settings.certificate_template || settings.certificateTemplate);
+  const { key, url } = recordOf(settings.certificate_template || settings.certificateTemplate);
   return key && typeof key === "string" ? { template: { key, url: asText(url) || null }, settings } : null;
 }
 

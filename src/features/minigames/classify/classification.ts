@@ -1,7 +1,6 @@
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
 import {
   asArray,
-  asRecord,
   asText,
   firstNonEmpty,
   firstPresent,
@@ -11,6 +10,7 @@ import {
 } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
 import { present } from "@/lib/lists";
+import { recordOf } from "@/lib/looseValues";
 
 export type Concept = { value: unknown; label: string };
 /** In single mode `expected` holds one value at most. */
@@ -19,13 +19,13 @@ export type Classification = ReturnType<typeof readClassification>;
 
 function conceptValue(concept: unknown, position: number): unknown {
   if (typeof concept === "string") return concept;
-  const { value, id, label } = asRecord(concept);
+  const { value, id, label } = recordOf(concept);
   return firstPresent(value, id, label, position);
 }
 
 function readCategory(entry: unknown, position: number, multiple: boolean): Category {
   const { title, label, question, text, correctAnswer, answer, correctAnswerMultiple, correctAnswers } =
-    asRecord(entry);
+    recordOf(entry);
   const expected = multiple
     ? asArray(firstNonEmpty(correctAnswerMultiple, correctAnswers)).map((concept, place) =>
         typeof concept === "number" ? concept : conceptValue(concept, place),

@@ -1,7 +1,8 @@
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
-import { asArray, asRecord, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
+import { asArray, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 export const DEFAULT_PANEL_COLOR = "rgba(0, 0, 0, 0.9)";
 
@@ -16,7 +17,7 @@ export function readComic(settings: UnknownRecord) {
     /** Milliseconds for each character. */
     revealSpeed: speed > 0 ? speed : 40,
     panels: (listed.length > 0 ? listed : asArray(settings.slides_array)).map((entry): Panel => {
-      const { text, description, image, img, backgroundColor, bgColor, textColor } = asRecord(entry);
+      const { text, description, image, img, backgroundColor, bgColor, textColor } = recordOf(entry);
       return {
         text: firstText(text, description),
         picture: resolveMiniGameAssetUri(firstNonEmpty(image, img)),

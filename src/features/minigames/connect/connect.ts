@@ -1,6 +1,7 @@
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
-import { asArray, asRecord, firstPresent, firstText, optionValue, textValue } from "@/features/interactive-kit/content";
+import { asArray, firstPresent, firstText, optionValue, textValue } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 export type ConnectOption = { value: unknown; text: string; color: string };
 export type ConnectQuestion = { text: string; answer: unknown };
@@ -11,14 +12,14 @@ export function readConnect(settings: UnknownRecord) {
     feedback: firstText(settings.feedback),
     backgroundColor: normalizeMiniGameColor(settings.backgroundColor, "#F8FAFC"),
     questions: asArray(settings.questions_array).map((entry): ConnectQuestion => {
-      const { question, text, title, correctAnswer, answer, value } = asRecord(entry);
+      const { question, text, title, correctAnswer, answer, value } = recordOf(entry);
       return { text: firstText(question, text, title), answer: firstPresent(correctAnswer, answer, value) };
     }),
     options: asArray(firstPresent(settings.connectOptions_array, settings.options_array)).map(
       (option, position): ConnectOption => ({
         value: optionValue(option, position),
         text: textValue(option),
-        color: normalizeMiniGameColor(asRecord(option).color, "#FFFFFF"),
+        color: normalizeMiniGameColor(recordOf(option).color, "#FFFFFF"),
       }),
     ),
   };

@@ -1,8 +1,9 @@
 import defaultPicture from "@assets/images/minGame/portada1.webp";
 import { normalizeAssetUrl } from "@/backend/games/gameSettings";
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
-import { asArray, asRecord, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
+import { asArray, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 import { readPdf, type StoredPdf } from "../resourceFile/storedPdf";
 
 export interface MenuItem {
@@ -24,7 +25,7 @@ const RESOURCES: MenuItem = { label: "Recursos", opensResources: true };
 
 function readMenu(value: unknown): MenuItem[] {
   const items = asArray(value)
-    .map(asRecord)
+    .map(recordOf)
     .map(({ id, label, action }) => ({
       label: firstText(label),
       opensResources: id === "resources" || action === "onResources",
@@ -36,7 +37,7 @@ function readMenu(value: unknown): MenuItem[] {
 }
 
 function readResource(entry: unknown, position: number, coverTitle: string): CoverResource {
-  const { title, description, type, pdf, image, thumbnail } = asRecord(entry);
+  const { title, description, type, pdf, image, thumbnail } = recordOf(entry);
   return {
     title: firstText(title, `Recurso ${position + 1}`),
     viewerTitle: firstText(title, coverTitle, "Material"),

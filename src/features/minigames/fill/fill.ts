@@ -1,6 +1,5 @@
 import {
   asArray,
-  asRecord,
   asText,
   firstNonEmpty,
   firstPresent,
@@ -13,6 +12,7 @@ import {
 } from "@/features/interactive-kit/content";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 import { percentRight } from "../percentRight";
 
 export type FillOption = { position: number; text: string; value: unknown; right: boolean; feedback: string };
@@ -31,7 +31,7 @@ export interface Gap {
 export type FillItem = { picture: string | null; baseColor: unknown; gaps: Gap[] };
 
 const markedIn = (options: unknown[]) =>
-  options.findIndex((option) => asRecord(option).isCorrect || asRecord(option).correct);
+  options.findIndex((option) => recordOf(option).isCorrect || recordOf(option).correct);
 
 function readOptions(options: unknown[], expected: unknown): FillOption[] {
   return options.map((option, position) => ({
@@ -39,12 +39,12 @@ function readOptions(options: unknown[], expected: unknown): FillOption[] {
     text: textValue(option),
     value: optionValue(option, position),
     right: optionIsCorrect(option, expected, position),
-    feedback: firstText(asRecord(option).feedback),
+    feedback: firstText(recordOf(option).feedback),
   }));
 }
 
 function readBlanks(item: UnknownRecord, itemId: string): Gap[] {
-  const blanks = asArray(item.blanks).map(asRecord);
+  const blanks = asArray(item.blanks).map(recordOf);
   return withDistinctIds(blanks.map((blank, position) => ({ blank, id: blank.id ?? position }))).map(
     ({ blank, id }) => {
       const options = asArray(blank.options);
@@ -76,7 +76,7 @@ function readQuestion(item: UnknownRecord, key: string, game: UnknownRecord): Ga
 export function readFill(settings: UnknownRecord) {
   const blanksForm = Array.isArray(settings.fillBlanks_array);
   const entries = asArray(blanksForm ? settings.fillBlanks_array : settings.fillQuestions_array).map(
-    (entry, position) => ({ item: asRecord(entry), id: questionId(entry, position) }),
+    (entry, position) => ({ item: recordOf(entry), id: questionId(entry, position) }),
   );
   const items = withDistinctIds(entries).map(
     ({ item, id }): FillItem => ({

@@ -1,6 +1,6 @@
-import { asArray, asRecord, asText } from "@/features/interactive-kit/content";
+import { asArray, asText } from "@/features/interactive-kit/content";
 import { isRecord, type UnknownRecord } from "@/lib/json";
-import { numberOrZero } from "@/lib/looseValues";
+import { numberOrZero, recordOf } from "@/lib/looseValues";
 import { percentRight } from "../percentRight";
 import type { EvaluationQuestion, QuestionSet } from "./questionSet";
 
@@ -58,8 +58,8 @@ function readHistory(value: unknown): EvaluationAttempt[] {
 
 function readAnswers(value: unknown): Answers {
   return new Map(
-    Object.entries(asRecord(value)).map(([id, answer]) => {
-      const { selectedIndex, value, isCorrect } = asRecord(answer);
+    Object.entries(recordOf(value)).map(([id, answer]) => {
+      const { selectedIndex, value, isCorrect } = recordOf(answer);
       return [id, { selectedIndex: numberOrZero(selectedIndex), value, isCorrect: Boolean(isCorrect) }];
     }),
   );

@@ -1,7 +1,6 @@
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
 import {
   asArray,
-  asRecord,
   firstNonEmpty,
   firstPresent,
   firstText,
@@ -12,6 +11,7 @@ import {
   withDistinctIds,
 } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 export interface EvaluationOption {
   label: string;
@@ -39,7 +39,7 @@ export interface QuestionSet {
 const positiveOr = (value: unknown, fallback: number) => (Number(value) > 0 ? Number(value) : fallback);
 
 function readQuestion(entry: unknown, position: number): EvaluationQuestion {
-  const question = asRecord(entry);
+  const question = recordOf(entry);
   const expected = firstPresent(question.correctOption, question.correctAnswer, question.answer);
   return {
     id: String(questionId(question, position)),

@@ -1,7 +1,6 @@
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
 import {
   asArray,
-  asRecord,
   firstNonEmpty,
   firstText,
   questionId,
@@ -10,6 +9,7 @@ import {
 } from "@/features/interactive-kit/content";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 import { breakTagsToNewlines, escapedNewlinesToBreaks } from "@/lib/markdown";
 
 export type GridItem = { id: unknown; title: string; picture: string | null; color: string; detail: string };
@@ -19,7 +19,7 @@ function formatSheetMarkdown(text: string): string {
 }
 
 function readItem(entry: unknown, position: number): GridItem {
-  const { title, label, image, img, color, text, description, content } = asRecord(entry);
+  const { title, label, image, img, color, text, description, content } = recordOf(entry);
   return {
     id: questionId(entry, position),
     title: firstText(title, label, textValue(entry)),

@@ -1,14 +1,8 @@
 import { normalizeMiniGameColor } from "@/features/interactive-kit/colors";
-import {
-  asArray,
-  asRecord,
-  firstNonEmpty,
-  firstText,
-  textValue,
-  withDistinctIds,
-} from "@/features/interactive-kit/content";
+import { asArray, firstNonEmpty, firstText, textValue, withDistinctIds } from "@/features/interactive-kit/content";
 import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 /** Its box is in percent of the picture's frame. */
 export interface ImageIndicator {
@@ -41,9 +35,9 @@ function reachableSpan(start: unknown, length: unknown): [start: number, length:
 }
 
 function normalizeIndicator(entry: unknown, position: number): ImageIndicator {
-  const raw = asRecord(entry);
-  const info = asRecord(raw.info);
-  const place = asRecord(firstNonEmpty(raw.posicion, raw.position));
+  const raw = recordOf(entry);
+  const info = recordOf(raw.info);
+  const place = recordOf(firstNonEmpty(raw.posicion, raw.position));
   const [x, width] = reachableSpan(
     raw.x ?? raw.left ?? raw.posicionLeft ?? place.left,
     raw.width ?? raw.posicionWidth ?? place.width,

@@ -1,7 +1,8 @@
 import defaultMap from "@assets/images/minGame/mapa.webp";
-import { asArray, asRecord, firstNonEmpty, firstText, withDistinctIds } from "@/features/interactive-kit/content";
+import { asArray, firstNonEmpty, firstText, withDistinctIds } from "@/features/interactive-kit/content";
 import type { MiniGameAsset } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 import { DEMO_DESCRIPTION, DEMO_POINTS } from "./demonstration";
 
 export interface MapPoint {
@@ -24,7 +25,7 @@ function toPercent(value: unknown, fallback: number): number {
 }
 
 function normalizePoint(entry: unknown, position: number): MapPoint {
-  const point = asRecord(entry);
+  const point = recordOf(entry);
   return {
     id: point.id || `map-${position}`,
     label: firstText(point.label, point.name, point.title, `Punto ${position + 1}`),

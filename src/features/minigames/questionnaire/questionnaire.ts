@@ -1,6 +1,5 @@
 import {
   asArray,
-  asRecord,
   asText,
   firstNonEmpty,
   firstPresent,
@@ -12,6 +11,7 @@ import {
 } from "@/features/interactive-kit/content";
 import type { MiniGameAsset } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 export interface Option {
   label: string;
@@ -32,7 +32,7 @@ export type Answers = ReadonlyMap<string, { selectedValue: unknown; isCorrect: b
 
 export function readQuestionnaire(settings: UnknownRecord): Question[] {
   return asArray(firstNonEmpty(settings.quiz_array, settings.questions_array)).map((entry, position) => {
-    const question = asRecord(entry);
+    const question = recordOf(entry);
     const expected = firstPresent(question.correctOption, question.correctAnswer, question.answer);
     return {
       id: asText(questionId(question, position)),

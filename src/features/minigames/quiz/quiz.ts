@@ -1,12 +1,6 @@
-import {
-  asArray,
-  asRecord,
-  firstNonEmpty,
-  firstPresent,
-  firstText,
-  textValue,
-} from "@/features/interactive-kit/content";
+import { asArray, firstNonEmpty, firstPresent, firstText, textValue } from "@/features/interactive-kit/content";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 
 export interface QuizOption {
   label: string;
@@ -17,7 +11,7 @@ export interface QuizOption {
 
 /** Unlike in the other kinds, a plain text's value is its position, a `label` is no value and only `correct` marks. */
 function readOption(entry: unknown, position: number, correctAnswer: unknown): QuizOption {
-  const option = asRecord(entry);
+  const option = recordOf(entry);
   const value = firstPresent(option.id, option.value, position);
   const letter = firstText(option.id);
   return {

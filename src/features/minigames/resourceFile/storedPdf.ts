@@ -1,7 +1,8 @@
 import { normalizeAssetUrl } from "@/backend/games/gameSettings";
 import { getStaticUrlPdf } from "@/backend/storage/objects";
-import { asRecord, firstText } from "@/features/interactive-kit/content";
+import { firstText } from "@/features/interactive-kit/content";
 import { warn } from "@/lib/log";
+import { recordOf } from "@/lib/looseValues";
 import type { Route } from "@/navigation/routes";
 
 /** Either part may be empty: the viewer can fetch a file by its key alone. */
@@ -12,7 +13,7 @@ export interface StoredPdf {
 
 /** An author gives a file as a stored reference, or as its address. */
 export function readPdf(value: unknown): StoredPdf {
-  const { key, url } = asRecord(value);
+  const { key, url } = recordOf(value);
   return { key: firstText(key), url: normalizeAssetUrl(typeof value === "string" ? value : firstText(url)) ?? "" };
 }
 

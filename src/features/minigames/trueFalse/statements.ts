@@ -1,6 +1,5 @@
 import {
   asArray,
-  asRecord,
   asText,
   firstNonEmpty,
   firstPresent,
@@ -11,6 +10,7 @@ import {
 } from "@/features/interactive-kit/content";
 import type { MiniGameAsset } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 import { percentRight } from "../percentRight";
 
 export interface Statement {
@@ -26,7 +26,7 @@ export type Choices = ReadonlyMap<string, boolean>;
 
 function readStatements(list: unknown, readExtras: (fields: UnknownRecord) => Pick<Statement, "image" | "feedback">) {
   const statements = asArray(list).map((entry, position): Statement => {
-    const fields = asRecord(entry);
+    const fields = recordOf(entry);
     return {
       id: asText(questionId(fields, position)),
       text: firstText(fields.question, fields.text, fields.title),

@@ -1,10 +1,11 @@
 import type { CertificateData } from "@/features/certificates/certificateTexts";
 import { type CertificateTemplate, createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
 import type { CertificateSettings } from "@/features/certificates/drawCertificate";
-import { asRecord, firstNonEmpty, firstText } from "@/features/interactive-kit/content";
+import { firstNonEmpty, firstText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";
 import type { UnknownRecord } from "@/lib/json";
 import { warn } from "@/lib/log";
+import { recordOf } from "@/lib/looseValues";
 import { printHtmlToPdf } from "@/platform/print";
 import { plainCertificateHtml } from "./plainCertificate";
 
@@ -16,7 +17,7 @@ interface CertificateDesign {
 
 function readTemplate(value: unknown): CertificateTemplate | null {
   if (!value) return null;
-  const { key, url } = asRecord(value);
+  const { key, url } = recordOf(value);
   return typeof value === "string" ? value : { key: firstText(key), url: firstText(url) };
 }
 
