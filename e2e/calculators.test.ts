@@ -77,6 +77,14 @@ test("the result of a long form comes into view at every press", async ({ app })
   }
 });
 
+test("the first refused field of a long form comes into view", async ({ app }) => {
+  await openCalculator(app, "apache-ii");
+  await textBox(app, "Temperatura").fill("395");
+  await app.button("Calcular").click();
+  await expectInView(app, textBox(app, "Temperatura"));
+  await expectInView(app, app.text(/^Entre \d+ y \d+$/));
+});
+
 test("a searched checklist scores its toggles, and clearing it leaves the about panel open", async ({ app }) => {
   await app.open("/categories/calculators");
   await choice(app, "Cardiología").click();

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FieldErrors, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
 import {
@@ -29,17 +29,19 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
   const page = useRef<KeyboardAwareScrollViewRef>(null);
   const column = useRef<View>(null);
   const card = useRef<View>(null);
+  const fields = useRef(new Map<string, View | null>());
+
+  async function bringIntoView(view: View | null | undefined) {
+    // The page scrolls by itself while the keyboard leaves, which would undo a scroll begun any sooner.
+    await KeyboardController.dismiss();
+    if (!column.current) return;
+    view?.measureLayout(column.current, (_, top) => page.current?.scrollTo({ y: top - MARGIN, animated: true }));
+  }
 
   // A result is drawn under the buttons, where the tab bar or the keyboard would cover it.
+  const showResult = useEffectEvent(() => bringIntoView(card.current));
   useEffect(() => {
-    if (!result) return;
-    // The page scrolls by itself while the keyboard leaves, which would undo a scroll begun any sooner.
-    KeyboardController.dismiss().then(() => {
-      if (!column.current) return;
-      card.current?.measureLayout(column.current, (_, top) =>
-        page.current?.scrollTo({ y: top - MARGIN, animated: true }),
-      );
-    });
+    if (result) void showResult();
   }, [result]);
 
   function onSubmit(values: CalculatorValues) {
@@ -50,6 +52,8 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
   function onRefused(problems: FieldErrors<CalculatorValues>) {
     // Beside a mistaken entry, an earlier result would pass for its answer.
     if (Object.values(problems).some((problem) => problem?.message !== MISSING)) setResult(null);
+    const first = calculator.inputs.find(({ id }) => problems[id]);
+    if (first) void bringIntoView(fields.current.get(first.id));
   }
 
   function onReset() {
@@ -67,7 +71,12 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
     >
       <View ref={column} style={styles.column}>
         <CalculatorHeading calculator={calculator} />
-        <CalculatorInputs calculator={calculator} control={control} turnOff={(id) => setValue(id, false)} />
+        <CalculatorInputs
+          calculator={calculator}
+          control={control}
+          turnOff={(id) => setValue(id, false)}
+          fieldRef={(id, view) => void fields.current.set(id, view)}
+        />
         <View style={styles.buttons}>
           <OzmiButton
             text="Limpiar"

@@ -1,15 +1,20 @@
 import { useRef } from "react";
 import { type Control, useWatch } from "react-hook-form";
-import { Keyboard, type TextInput } from "react-native";
+import { Keyboard, type TextInput, View } from "react-native";
 import type { CalculatorDefinition, CalculatorInput, CalculatorValues } from "../engine/model";
 import { BinaryToggle } from "./BinaryToggle";
 import { dependentsOf, visibleInputs } from "./formRules";
 import { NumericInput } from "./NumericInput";
 import { DrugSelector, MultiOptionSelector, ScoreSelector, SexSelector } from "./selectors";
 
-type Props = { calculator: CalculatorDefinition; control: Control<CalculatorValues>; turnOff: (id: string) => void };
+type Props = {
+  calculator: CalculatorDefinition;
+  control: Control<CalculatorValues>;
+  turnOff: (id: string) => void;
+  fieldRef: (id: string, view: View | null) => void;
+};
 
-export function CalculatorInputs({ calculator, control, turnOff }: Props) {
+export function CalculatorInputs({ calculator, control, turnOff, fieldRef }: Props) {
   const ageGroup = useWatch({ control, name: "ageGroup", exact: true });
   const textBoxes = useRef(new Map<string, TextInput | null>());
   const inputs = visibleInputs(calculator, ageGroup);
@@ -21,7 +26,6 @@ export function CalculatorInputs({ calculator, control, turnOff }: Props) {
         const next = numericOrder[numericOrder.indexOf(input.id) + 1];
         return (
           <NumericInput
-            key={input.id}
             ref={(box) => void textBoxes.current.set(input.id, box)}
             control={control}
             input={input}
@@ -32,17 +36,21 @@ export function CalculatorInputs({ calculator, control, turnOff }: Props) {
         );
       }
       case "binary":
-        return <BinaryToggle key={input.id} control={control} input={input} onExclusiveToggle={turnOff} />;
+        return <BinaryToggle control={control} input={input} onExclusiveToggle={turnOff} />;
       case "score":
-        return <ScoreSelector key={input.id} control={control} input={input} />;
+        return <ScoreSelector control={control} input={input} />;
       case "select":
-        return <MultiOptionSelector key={input.id} control={control} input={input} />;
+        return <MultiOptionSelector control={control} input={input} />;
       case "sex":
-        return <SexSelector key={input.id} control={control} input={input} />;
+        return <SexSelector control={control} input={input} />;
       case "steroid_drug":
-        return <DrugSelector key={input.id} control={control} input={input} />;
+        return <DrugSelector control={control} input={input} />;
     }
   }
 
-  return inputs.map(renderInput);
+  return inputs.map((input) => (
+    <View key={input.id} ref={(view) => fieldRef(input.id, view)} collapsable={false}>
+      {renderInput(input)}
+    </View>
+  ));
 }
