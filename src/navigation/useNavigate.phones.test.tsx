@@ -4,6 +4,7 @@ import { getMockContext } from "expo-router/build/testing-library/mock-config";
 import { Tabs } from "expo-router/js-tabs";
 import { useEffect, useState } from "react";
 import { sleep } from "@/lib/time";
+import { IndexScreen } from "./IndexScreen";
 import { catalogRoute, HOME, SIGN_IN } from "./routes";
 import { type Navigate, useNavigate } from "./useNavigate";
 import { useRouteParams } from "./useRouteParams";
@@ -44,6 +45,7 @@ const SCREENS = [
 function start(location = "/") {
   const context = getMockContext({
     _layout: Root,
+    index: IndexScreen,
     "(tabs)/_layout": () => <Tabs backBehavior="history" />,
     "(tabs)/categories/_layout": { default: () => <Stack />, unstable_settings: { anchor: "index" } },
     "(tabs)/(profile)/_layout": () => <Stack />,
@@ -122,6 +124,13 @@ test("a screen that a link opened leads back to the tabs", async () => {
   start("/leaderboard");
   await press("/leaderboard", ({ back }) => back());
   expect(currentPath).toBe("/");
+});
+
+test("the bare address leads back to the tabs that are open already", async () => {
+  start();
+  await press("/", ({ open }) => open(talk("t1")));
+  await press("/talk/t1", ({ open }) => open("/"));
+  expect([currentPath, mounted.length]).toEqual(["/", 1]);
 });
 
 test("a tab that is replaced gives up its parameters, and leaves the tabs to come back to", async () => {

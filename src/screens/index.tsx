@@ -1,6 +1,1 @@
-import { Redirect } from "@/navigation/Redirect";
-import { HOME } from "@/navigation/routes";
-
-export default function Index() {
-  return <Redirect href={HOME} />;
-}
+export { IndexScreen as default } from "@/navigation/IndexScreen";
