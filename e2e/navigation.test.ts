@@ -51,6 +51,16 @@ test("a list leads back to the tab that opened it, and Explorar still leads to t
   }
 });
 
+test("a link with the id of another kind of item makes no progress record for it", async ({ app, cloud }) => {
+  await app.open(`/talk/${ids.diploma.open}`, { as: accounts.empty });
+  await expect(app.text("Este contenido ya no está disponible.")).toBeVisible();
+  await app.openOver(`/dx/${ids.diploma.open}`);
+  await expect(app.text("No se pudo cargar el caso clínico.")).toBeVisible();
+  await app.openOver(`/talk/${ids.talk.plain}`);
+  const records = () => cloud.records("ViewedProduct", { userId: accounts.empty.email });
+  await expect.poll(records).toMatchObject([{ productID: ids.talk.plain }]);
+});
+
 test("a link that names an address fetches nothing from it", async ({ app, page }) => {
   const asked: string[] = [];
   page.on("request", (request) => new URL(request.url()).host === "elsewhere.example" && asked.push(request.url()));

@@ -27,16 +27,14 @@ export function DxScreen({ itemId, inSheet = false }: { itemId: string; inSheet?
   const { userIsLogged, offlineMode } = useUser();
   const focused = useIsFocused();
   const quiz = useRequest(() => fetchQuiz(itemId), itemId);
-  const records = useRequest(() => fetchUserRecords(itemId, userIsLogged && !offlineMode), `${itemId}/${userIsLogged}`);
+  // A link can name any id, and only a quiz may get a quiz's record.
+  const keepsRecords = userIsLogged && quiz.outcome.status === "loaded" && Boolean(quiz.outcome.value);
+  const records = useRequest(() => fetchUserRecords(itemId, keepsRecords && !offlineMode), keepsRecords);
 
   function content() {
     if (quiz.outcome.status === "loading") return <LoadingView showText />;
     if (quiz.outcome.status === "failed" || !quiz.outcome.value) {
-      const retry = () => {
-        quiz.retry();
-        records.retry();
-      };
-      return <LoadFailure message="No se pudo cargar el caso clínico." onRetry={retry} darkMode={false} />;
+      return <LoadFailure message="No se pudo cargar el caso clínico." onRetry={quiz.retry} darkMode={false} />;
     }
     const own = loadedValue(records.outcome);
     return <QuizScreen {...quiz.outcome.value} records={own} onHome={() => navigate.backTo(HOME)} />;

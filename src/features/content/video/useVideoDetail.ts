@@ -42,15 +42,11 @@ export function useVideoDetail(kind: VideoKind, id: string): State {
 
   const item = useRequest(() => fetch(id, authModeFor(userIsLogged)), fullAccess);
   const related = useRequest(async () => (fullAccess ? fetchRecommendations(kind, id) : []), fullAccess).outcome;
-  const records = useRequest(async () => (userIsLogged ? fetchUserRecords(id, kind) : NO_RECORDS), userIsLogged);
+  // A link can name any id, and a record made for another kind of item would be taken for that item's own.
+  const keepsRecords = userIsLogged && item.outcome.status === "loaded" && Boolean(item.outcome.value);
+  const records = useRequest(async () => (keepsRecords ? fetchUserRecords(id, kind) : NO_RECORDS), keepsRecords);
 
-  if (item.outcome.status === "failed") {
-    const retry = () => {
-      item.retry();
-      records.retry();
-    };
-    return { status: "failed", retry };
-  }
+  if (item.outcome.status === "failed") return { status: "failed", retry: item.retry };
   if (item.outcome.status === "loading" || records.outcome.status === "loading" || loadingUserData) {
     return { status: "loading" };
   }

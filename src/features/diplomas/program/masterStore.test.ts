@@ -45,6 +45,13 @@ test("loads of a first visit that overlap create one record, which gives no acce
   expect(master.read()).toMatchObject(nobody);
 });
 
+test("an id that is no program's gets no record", async () => {
+  const master = await signedIn();
+  await master.load("a-talk");
+  expect(await cloud.records("ViewedProduct", { userId: master.email })).toEqual([]);
+  expect(master.read().diplomadoViewedProduct.loading).toBe(false);
+});
+
 test("access, class and resume point end with their program and with their user", async () => {
   const master = await signedIn(studying);
   await master.load("A");

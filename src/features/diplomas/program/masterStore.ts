@@ -72,7 +72,10 @@ export function createMasterStore() {
     return runShared(load, async () => {
       if (state.get().userEmail === null) return changeRecord({ loading: false });
       changeRecord({ loading: true }, { statusLoading: true });
-      const data = await initViewedProductByUser(programId, "Master");
+      // A link can name any id, and a record made for another kind of item would be taken for that item's own.
+      await programLoad.running;
+      if (load !== recordLoad) return;
+      const data = state.get().currentDiplomado && (await initViewedProductByUser(programId, "Master"));
       if (load !== recordLoad) return;
       if (!data) return changeRecord({ loading: false, error: RECORD_ERROR }, { statusLoading: false });
       const continueLearning = data.currentLesson ? resumePointOf(data.currentLesson) : false;
