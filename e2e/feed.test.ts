@@ -312,6 +312,20 @@ for (const [cover, open] of [
   });
 }
 
+test("nothing goes on moving in a feed that is covered", async ({ app, page }) => {
+  const motion = () =>
+    page.evaluate(async () => {
+      const markup = () => document.querySelector('[style*="z-index: -1"][style*="display: none"]')?.innerHTML;
+      const before = markup();
+      for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+      return { redrawn: markup() !== before, endless: before?.includes("infinite") };
+    });
+  await app.open("/");
+  await app.scrollTo(app.button("CONOCE MÁS"));
+  await app.tab("Guardado").click();
+  await expect.poll(motion).toEqual({ redrawn: false, endless: false });
+});
+
 test("what a reload brings to the top of an open list is in view", async ({ app, cloud }) => {
   await app.open("/categories/filter?type=talks");
   await expect(link(app, /./).nth(3)).toBeVisible();

@@ -1,4 +1,5 @@
 import { LinearGradient } from "expo-linear-gradient";
+import { useIsFocused } from "expo-router";
 import { StyleSheet, useWindowDimensions } from "react-native";
 import Animated, { css, useAnimatedStyle, useDerivedValue, withSpring, withTiming } from "react-native-reanimated";
 
@@ -72,10 +73,11 @@ export function PressEffects() {
 }
 
 export function BreathingCircles() {
+  const focused = useIsFocused();
   return (
     <>
-      <Animated.View style={[styles.cornerCircle, motion.pulse]} />
-      <Animated.View style={[styles.sideCircle, motion.float]} />
+      <Animated.View style={[styles.cornerCircle, focused && motion.pulse]} />
+      <Animated.View style={[styles.sideCircle, focused && motion.float]} />
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated, { css } from "react-native-reanimated";
@@ -15,16 +16,17 @@ const SCENES = [
 export function AnimatedHero({ lowPowerMode }: { lowPowerMode: boolean }) {
   const [turns, setTurns] = useState(0);
   const current = lowPowerMode ? 0 : turns % SCENES.length;
+  const moving = useIsFocused() && !lowPowerMode;
 
   useEffect(() => {
-    if (lowPowerMode) return;
+    if (!moving) return;
     const timer = setInterval(() => setTurns((count) => count + 1), 3400);
     return () => clearInterval(timer);
-  }, [lowPowerMode]);
+  }, [moving]);
 
   return (
     <View style={styles.hero}>
-      <Animated.View style={[styles.stage, !lowPowerMode && motion.float]}>
+      <Animated.View style={[styles.stage, moving && motion.float]}>
         {SCENES.map(({ Scene, caption }, index) => (
           <Animated.View
             key={caption}
