@@ -6,6 +6,10 @@ import { loadedValue, useRequest } from "@/ui/useRequest";
 import { useMaster } from "../program/MasterContext";
 import { type DashboardModule, getInitialIndices } from "./dashboardRules";
 
+async function fetchModuleData(id: string): Promise<DashboardModule> {
+  return required((await fetchModuleAndUserViews(id)).getModule);
+}
+
 /** The module and lecture in view. They follow the resume point, and the module carries the user's progress. */
 export function useSelectedModule(modules: readonly DashboardModule[]) {
   const { continueLearning } = useMaster();
@@ -29,11 +33,7 @@ export function useSelectedModule(modules: readonly DashboardModule[]) {
   const outline = modules[choice.index];
   const id = outline?.id ?? "";
   // Also read on the way back from a lesson, whose progress has changed. What is shown stays meanwhile.
-  const { outcome } = useRequest<DashboardModule>(
-    async () => required((await fetchModuleAndUserViews(id)).getModule),
-    `${id} ${choice.count}`,
-    { enabled: focused && id !== "" },
-  );
+  const { outcome } = useRequest(() => fetchModuleData(id), `${id} ${choice.count}`, { enabled: focused && id !== "" });
 
   return {
     selectedModuleIndex: choice.index,
