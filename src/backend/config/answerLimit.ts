@@ -19,7 +19,7 @@ export function withAnswerLimit(send: typeof fetch): typeof fetch {
     } catch (error) {
       if (!limit.signal.aborted) throw error;
       // The clients would repeat a "TimeoutError" or a `TypeError`, which triples the wait and can double a write.
-      throw Object.assign(new Error(`No answer in ${ANSWER_LIMIT_MS} ms`), { name: "NoAnswerError" });
+      throw Object.assign(new Error("El servidor no respondió a tiempo."), { name: "NoAnswerError" });
     } finally {
       clearTimeout(timer);
     }
