@@ -3,6 +3,8 @@ import { withTimeLimit } from "@/lib/time";
 
 /** Neither system has a limit of its own, and a signal that fades away never closes the connection. */
 const SILENCE_LIMIT_MS = 60_000;
+/** The AI service may send its headers minutes before it has anything to say. This outlasts its longest job. */
+const FIRST_BYTE_LIMIT_MS = 360_000;
 
 /** The size that the body must reach, or 0 where the headers do not tell. */
 function promisedBytes({ headers, status }: Response, method = "GET"): number {
@@ -19,9 +21,8 @@ async function awaitWholeBody(copy: Response, promised: number): Promise<void> {
   let piece = await withTimeLimit(reader.read(), SILENCE_LIMIT_MS);
   while (!piece.done) {
     received += piece.value.length;
-    // The AI service may send its headers minutes before it has anything to say.
     const stillWorking = received === 0 && promised === 0;
-    piece = await (stillWorking ? reader.read() : withTimeLimit(reader.read(), SILENCE_LIMIT_MS));
+    piece = await withTimeLimit(reader.read(), stillWorking ? FIRST_BYTE_LIMIT_MS : SILENCE_LIMIT_MS);
   }
   if (received < promised) throw new Error(`Only ${received} of ${promised} bytes came`);
 }

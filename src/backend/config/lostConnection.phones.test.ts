@@ -39,11 +39,12 @@ test.each(["text", "json", "arrayBuffer"] as const)("%s() rejects when the body 
 });
 
 test.each([
-  ["falls silent", "hold", false],
-  ["broke off before the app heard of it", "cut", true],
+  ["falls silent", { wait: "until-lifted", afterPieces: 3 }, false],
+  ["has no length and never begins", { wait: "until-lifted", afterPieces: 0, variant: "no-length" }, false],
+  ["broke off before the app heard of it", { cut: true, afterPieces: 3 }, true],
 ] as const)("a body that %s is a failure too", async (_, fault, late) => {
   const address = await storedAddress();
-  await cloud[fault]("s3.get", { afterPieces: 3 });
+  await cloud.addFault({ operation: "s3.get", ...fault });
   network.reportsLate = late;
   const nextTurn = setImmediate;
   jest.useFakeTimers({ doNotFake: ["nextTick", "queueMicrotask"] });
@@ -51,9 +52,9 @@ test.each([
   let outcome: unknown;
   const keep = (result: unknown) => (outcome = result);
   (await fetch(address)).arrayBuffer().then(keep, keep);
-  while (!outcome) {
-    jest.advanceTimersByTime(60_000);
+  for (let minutes = 0; minutes < 100 && !outcome; minutes++) {
     await new Promise(nextTurn);
+    jest.advanceTimersByTime(60_000);
   }
   expect(outcome).toBeInstanceOf(TypeError);
 });
