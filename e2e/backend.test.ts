@@ -2,7 +2,7 @@ import { expect } from "@playwright/test";
 import { confirmSignUp, fetchAuthSession, signIn, signOut, signUp } from "aws-amplify/auth";
 import { z } from "zod";
 import { accounts, type SampleAccount } from "../local-cloud/samples/accounts";
-import { configureAmplify } from "../src/backend/config/configureAmplify";
+import { configureAmplify } from "../src/backend/clientSetup/configureAmplify";
 import * as catalog from "../src/backend/generated/operations/catalog";
 import * as comments from "../src/backend/generated/operations/comments";
 import * as content from "../src/backend/generated/operations/content";

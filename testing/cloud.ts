@@ -4,7 +4,7 @@ import path from "node:path";
 import { createInterface } from "node:readline";
 import { decodeJWT, signIn, signOut } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
-import { applyBackendConfig } from "@/backend/config/backendConfig";
+import { applyBackendConfig } from "@/backend/clientSetup/backendConfig";
 import type { StoredUser } from "@/backend/generated/records";
 import { localSettings } from "@/backend/settings/localSettings";
 import { settings } from "@/backend/settings/settings";

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict";
 import { test } from "node:test";
 import { post } from "aws-amplify/api";
-import { REST_APIS } from "../../src/backend/config/createBackendConfig";
+import { REST_APIS } from "../../src/backend/clientSetup/createBackendConfig";
 import { DOCTOR, testCloud } from "../testing/testCloud";
 
 const cloud = testCloud();

@@ -1,6 +1,6 @@
 import { after, before, beforeEach } from "node:test";
 import { signIn, signOut } from "aws-amplify/auth";
-import { configureAmplify } from "../../src/backend/config/configureAmplify";
+import { configureAmplify } from "../../src/backend/clientSetup/configureAmplify";
 import { localSettings } from "../../src/backend/settings/localSettings";
 import { cloudControls } from "../controls/client";
 import { type RunningCloud, startCloud } from "../server";

@@ -1,6 +1,6 @@
 import { post } from "aws-amplify/api";
 import { parseJson } from "@/lib/json";
-import { REST_APIS } from "./config/createBackendConfig";
+import { REST_APIS } from "./clientSetup/createBackendConfig";
 import { traced } from "./trace";
 
 type Json = string | number | boolean | null | Json[] | JsonObject;

@@ -1,5 +1,5 @@
 import { Alert, Platform } from "react-native";
-import { type DialogButton, dialogQueue } from "./dialogHost/dialogQueue";
+import { type DialogButton, waitingDialogs } from "./dialogHost/waitingDialogs";
 
 export type AlertButton = { text: string; style?: DialogButton["style"]; onPress?: () => void };
 
@@ -21,7 +21,7 @@ export function showAlert(
     return;
   }
   const withoutText = buttons.map((button) => ({ ...button, onPress: () => button.onPress?.() }));
-  dialogQueue.add({ title, message, buttons: withoutText, isMenu, cancelable: cancelable || isMenu });
+  waitingDialogs.add({ title, message, buttons: withoutText, isMenu, cancelable: cancelable || isMenu });
 }
 
 /** "Cancelar", then the one button that goes ahead. */
@@ -41,5 +41,5 @@ export function showPrompt({ title, message, defaultValue = "", onSubmit }: Prom
     });
     return;
   }
-  dialogQueue.add({ title, message, buttons: [cancel, submit], defaultValue });
+  waitingDialogs.add({ title, message, buttons: [cancel, submit], defaultValue });
 }

@@ -1,5 +1,5 @@
 import { announce } from "./announce.web";
-import { showNotice } from "./notices/noticeQueue";
+import { showNotice } from "./notices/shownNotices";
 import type * as Phone from "./notifications";
 
 // A notification is a notice drawn in the page: it needs no permission, and arrives only while the page is open.

@@ -1,7 +1,7 @@
 import { announce } from "./announce.web";
 import { copyText } from "./clipboard";
 import { saveToDownloads } from "./files/saveToDownloads.web";
-import { showNotice } from "./notices/noticeQueue";
+import { showNotice } from "./notices/shownNotices";
 import type * as Phone from "./share";
 
 export const shareLink: typeof Phone.shareLink = async (url) => {

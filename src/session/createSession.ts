@@ -20,7 +20,7 @@ export function createSession() {
     const thisLoad = ++latestLoad;
     const before = state.get();
     const profile = await loadProfile({ justSignedIn: before.name === "signingIn" });
-    // After a sign-in or a sign-out it is about somebody else, and after an edit it may be older than what is held.
+    // A running load is dropped at a sign-in or sign-out (it is another user's) and at an edit (it may be older).
     if (thisLoad !== latestLoad || state.get() !== before) return;
 
     dispatch(profile ? { type: "loaded", profile } : { type: "nothingStored" });

@@ -22,7 +22,7 @@ type SyncOptions = { overwrite?: boolean; removedIds?: string[] };
 
 /**
  * One notebook's content in the object storage. The operations on a slot run in the order they were asked for. Writes
- * are best effort: they give null when they fail. Once the notebook `isGone` nothing more is written, for the
+ * are best effort: they give null when they fail. Once the notebook `isGone` nothing more is written, because the
  * credentials at hand would be a guest's or the next user's.
  */
 export function createCloudCopy(email: string, notebookId: string, isGone: () => boolean) {

@@ -1,5 +1,5 @@
 import { type LiteClient, liteClient } from "algoliasearch/lite";
-import { getBackendEnvName } from "../config/backendConfig";
+import { getBackendEnvName } from "../clientSetup/backendConfig";
 import { settings } from "../settings/settings";
 import { traced } from "../trace";
 

@@ -1,5 +1,5 @@
 import { fromByteArray } from "base64-js";
-import { getBackendEnvName } from "../config/backendConfig";
+import { getBackendEnvName } from "../clientSetup/backendConfig";
 import { settings } from "../settings/settings";
 
 type Key = string | null | undefined;

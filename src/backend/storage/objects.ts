@@ -1,7 +1,7 @@
 import { downloadData, getUrl, type UploadDataWithPathInput, uploadData } from "aws-amplify/storage";
 import { isRecord, parseJson } from "@/lib/json";
 import { readBytes } from "@/platform/files/fileSystem";
-import { BackendConfig } from "../config/backendConfig";
+import { BackendConfig } from "../clientSetup/backendConfig";
 import type { S3Object } from "../generated/records";
 import { requireOk, type TracedRequest, traced, traceFailure } from "../trace";
 import { publicPath, type StorageReference } from "./addresses";

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
-import { ActiveScreenComponent } from "./dashboard/ActiveScreenComponent";
-import { HomeScreenComponent } from "./landing/HomeScreenComponent";
+import { ActiveScreenComponent } from "./dashboard/Dashboard";
+import { HomeScreenComponent } from "./landing/ProgramLanding";
 import { useMaster } from "./program/MasterContext";
 import { ProgramFailure, ProgramSkeleton } from "./program/ProgramGate";
 import { useProgram } from "./program/useProgram";
 
-/** The way into a program: its dashboard for an enrolled user, its landing page for anyone else. */
+/** A program's first screen: its dashboard for an enrolled user, its landing page for anyone else. */
 export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
   const { outcome, reload } = useProgram(itemId);
   const { userHasAccess } = useMaster();

@@ -14,7 +14,7 @@ export type DownloadState = {
   loadingCourses: boolean;
 };
 
-/** A running download's hold on its item. */
+/** What a running download may do to its item. */
 export type Transfer = {
   path: string;
   signal: AbortSignal;

@@ -1,4 +1,4 @@
-import { getBackendEnvName } from "@/backend/config/backendConfig";
+import { getBackendEnvName } from "@/backend/clientSetup/backendConfig";
 import { settings } from "@/backend/settings/settings";
 
 /** The program that the feeds promote, as `DiplomadoBanner` takes it. An unknown environment has none to open. */

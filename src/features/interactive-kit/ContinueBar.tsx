@@ -2,15 +2,15 @@ import { LinearGradient } from "expo-linear-gradient";
 import { use, useEffectEvent, useLayoutEffect } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { ScalePressable } from "@/ui/press/ScalePressable";
+import { ContinueShownContext } from "./ContinueShownContext";
 import { ADVANCE_GRADIENT } from "./colors";
 import { playMiniGameHaptic } from "./haptics";
-import { WayOnContext } from "./WayOnContext";
 
 type Props = { visible?: boolean; onContinue?: () => void; label?: string; centered?: boolean };
 
 /** The control that ends a chapter. */
 export function ContinueBar({ visible = true, onContinue, label = "Continuar", centered = false }: Props) {
-  const announce = useEffectEvent(use(WayOnContext));
+  const announce = useEffectEvent(use(ContinueShownContext));
   useLayoutEffect(() => {
     if (visible) announce();
   }, [visible]);

@@ -2,10 +2,10 @@ import { type ReactNode, type RefObject, use, useRef } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MiniGameChromeContext } from "./ChromeContext";
+import { ContinueShownContext } from "./ContinueShownContext";
 import { normalizeMiniGameColor } from "./colors";
 import { GameStatusBar } from "./GameStatusBar";
-import { useRevealWayOn } from "./useRevealWayOn";
-import { WayOnContext } from "./WayOnContext";
+import { useScrollToContinue } from "./useScrollToContinue";
 
 type Props = {
   children: ReactNode;
@@ -34,7 +34,7 @@ export function MiniGameShell({
   const { bottom } = useSafeAreaInsets();
   const ownRef = useRef<ScrollView>(null);
   const page = scrollRef ?? ownRef;
-  const { scrollProps, announce } = useRevealWayOn(page);
+  const { scrollProps, announce } = useScrollToContinue(page);
   const color = normalizeMiniGameColor(backgroundColor);
   const frame = edgeToEdge
     ? { paddingTop: chrome, paddingBottom: safeBottom ? Math.max(12, bottom + 8) : 0 }
@@ -52,7 +52,7 @@ export function MiniGameShell({
         contentInsetAdjustmentBehavior="never"
         contentContainerStyle={[styles.content, frame, contentStyle]}
       >
-        <WayOnContext value={announce}>{children}</WayOnContext>
+        <ContinueShownContext value={announce}>{children}</ContinueShownContext>
       </ScrollView>
     </View>
   );

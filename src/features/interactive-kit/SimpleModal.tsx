@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Modal } from "@/platform/Modal";
 import { MINI_COLORS } from "./colors";
-import { SheetHeader } from "./SheetHeader";
+import { GameSheetHeader } from "./GameSheetHeader";
 
 type Props = {
   visible: boolean;
@@ -29,7 +29,7 @@ export function SimpleModal({ visible, onClose, onDismiss, title, children }: Pr
     >
       <View style={styles.backdrop}>
         <View style={[styles.card, { paddingBottom: bottom + 18 }]}>
-          <SheetHeader title={title} onClose={onClose} />
+          <GameSheetHeader title={title} onClose={onClose} />
           <ScrollView contentContainerStyle={styles.body}>{children}</ScrollView>
         </View>
       </View>

@@ -2,7 +2,7 @@ import { useModalNavigation } from "@/navigation/useModalNavigation";
 import type { NoteItem } from "./noteStore";
 import { useNote } from "./useNote";
 
-/** Gives the way into an item's note, which is read meanwhile so that it opens at once. */
+/** Gives the function that opens an item's note, which is read meanwhile so that it opens at once. */
 export function useNoteEditor(item: NoteItem): () => void {
   const { openNote } = useModalNavigation();
   useNote(item);

@@ -5,7 +5,7 @@ import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { useUser } from "@/session/UserContext";
 import { ProfileGate } from "@/ui/ProfileGate";
 import { MainData } from "./header/MainData";
-import { NewFeatures } from "./menu/NewFeatures";
+import { NewFeatures } from "./menu/MenuTiles";
 import { FooterProfile } from "./settings/FooterProfile";
 import { Interests } from "./suggestions/Interests";
 import { useRecentlyViewed } from "./suggestions/useRecentlyViewed";

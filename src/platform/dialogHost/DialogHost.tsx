@@ -1,10 +1,10 @@
-import { useQueue } from "../createQueue";
+import { useStore } from "@/lib/store";
 import { DialogView } from "./DialogView";
-import { dialogQueue } from "./dialogQueue";
+import { waitingDialogs } from "./waitingDialogs";
 
 /** Shows the waiting dialogs one at a time, oldest first. */
 export function DialogHost() {
-  const [first] = useQueue(dialogQueue);
+  const [first] = useStore(waitingDialogs);
   if (!first) return null;
-  return <DialogView key={first.id} dialog={first.item} close={() => dialogQueue.remove(first.id)} />;
+  return <DialogView key={first.id} dialog={first.item} close={() => waitingDialogs.remove(first.id)} />;
 }

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from "react";
 import { KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { DialogLayer } from "./DialogLayer";
-import type { Dialog, DialogButton } from "./dialogQueue";
+import type { Dialog, DialogButton } from "./waitingDialogs";
 
 type Props = {
   dialog: Dialog;

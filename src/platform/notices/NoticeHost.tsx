@@ -1,13 +1,13 @@
 import { useEffect } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { useQueue } from "../createQueue";
+import { useStore } from "@/lib/store";
 import { TopLayer } from "../TopLayer";
-import { type Notice, noticeQueue } from "./noticeQueue";
+import { type Notice, shownNotices } from "./shownNotices";
 
 const SHOWN_MS = 8000;
 
 export function NoticeHost() {
-  const notices = useQueue(noticeQueue);
+  const notices = useStore(shownNotices);
   return (
     <TopLayer>
       <View style={styles.column}>
@@ -21,12 +21,12 @@ export function NoticeHost() {
 
 function Banner({ id, notice }: { id: number; notice: Notice }) {
   useEffect(() => {
-    const timer = setTimeout(() => noticeQueue.remove(id), SHOWN_MS);
+    const timer = setTimeout(() => shownNotices.remove(id), SHOWN_MS);
     return () => clearTimeout(timer);
   }, [id]);
 
   const open = () => {
-    if (noticeQueue.remove(id)) notice.onPress?.();
+    if (shownNotices.remove(id)) notice.onPress?.();
   };
   return (
     <View style={styles.banner}>
@@ -36,7 +36,12 @@ function Banner({ id, notice }: { id: number; notice: Notice }) {
           {notice.body}
         </Text>
       </Pressable>
-      <Pressable role="button" aria-label="Descartar aviso" onPress={() => noticeQueue.remove(id)} style={styles.close}>
+      <Pressable
+        role="button"
+        aria-label="Descartar aviso"
+        onPress={() => shownNotices.remove(id)}
+        style={styles.close}
+      >
         <Text style={styles.cross}>×</Text>
       </Pressable>
     </View>

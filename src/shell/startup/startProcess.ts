@@ -1,7 +1,7 @@
 import { preventAutoHideAsync } from "expo-splash-screen";
 import { configureReanimatedLogger, ReanimatedLogLevel } from "react-native-reanimated";
 import { enableScreens } from "react-native-screens";
-import { applyBackendConfig } from "@/backend/config/backendConfig";
+import { applyBackendConfig } from "@/backend/clientSetup/backendConfig";
 import { ignore } from "@/lib/errors";
 import { showNotificationsInForeground } from "@/platform/notifications";
 import { registerHomeWidget } from "@/platform/widget/homeWidget";

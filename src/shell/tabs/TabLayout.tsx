@@ -6,7 +6,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from "
 import { SafeAreaView } from "react-native-safe-area-context";
 import { useDailyChallengeAutoShow } from "@/features/gamification/daily/useDailyChallengeAutoShow";
 import { useUser } from "@/session/UserContext";
-import { AndroidCustomTabLayout } from "./AndroidCustomTabLayout";
+import { AndroidCustomTabLayout } from "./BottomTabs";
 import { isProfilePath, wantsHeader } from "./headerRules";
 import { TabHeader } from "./TabHeader";
 import { useTabLocation } from "./useTabLocation";

@@ -20,18 +20,18 @@ export function PdfSheet({ title, action, children }: { title: string; action: P
   return (
     <View style={styles.sheet}>
       <View style={styles.header}>
-        <RoundButton icon="close" label="Cerrar" onPress={navigate.back} />
+        <PdfActionButton icon="close" label="Cerrar" onPress={navigate.back} />
         <Text role="heading" numberOfLines={1} style={[textStyles.strong, styles.title]}>
           {title}
         </Text>
-        <RoundButton {...action} />
+        <PdfActionButton {...action} />
       </View>
       {children}
     </View>
   );
 }
 
-function RoundButton({ icon, label, onPress, disabled, busy }: PdfAction) {
+function PdfActionButton({ icon, label, onPress, disabled, busy }: PdfAction) {
   return (
     <Pressable
       role="button"

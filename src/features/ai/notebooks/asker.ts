@@ -22,7 +22,7 @@ export function followSignIn(email: string): SignIn & { end: () => void } {
   return { email, isGone: () => isGone, end };
 }
 
-/** Wants what it has asked for until it moves on or its owner is gone. */
+/** Accepts the results of its requests until `moveOn` is called or its owner is gone. */
 export function createAsker(owner: Owner) {
   let round = 0;
 

@@ -9,12 +9,12 @@ import { newId } from "./newId";
 
 const NOTEBOOKS = "ozmi_notebooks";
 const ACTIVE_NOTEBOOK = "ozmi_active_notebook_id";
-/** Whose list it is, and what of it is unsent. It outlasts a sign-out, for it may be all there is of a notebook. */
+/** Whose list it is, and what of it is unsent. It is kept at a sign-out, because it may be a notebook's only copy. */
 const UNSENT = "ozmi_notebooks_unsent";
 
 export interface NotebookList {
   notebooks: NotebookRecord[];
-  /** Notebooks that were added, renamed or, when the list lacks them, deleted, and of which the backend has yet to hear. */
+  /** Notebooks that were added, renamed or, when the list lacks them, deleted, and not sent to the backend yet. */
   unsentIds: string[];
 }
 

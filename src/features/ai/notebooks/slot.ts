@@ -62,7 +62,7 @@ export interface Slot<Value> extends AnySlot, ReadableStore<Value> {
 
 /**
  * The one owner of a kind of content. The device and the cloud are each written only once they have been read and
- * merged in, and a failed read is tried again before the next write. What the cloud has yet to hear is noted on the
+ * merged in, and a failed read is tried again before the next write. What is still unsent is marked on the
  * device beside the content, so a restart goes on where this run ended.
  */
 function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>): Slot<Value> {
@@ -120,7 +120,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       await readDevice();
       const value = shown.get();
       const note = hasUnsent(cloudState) ? { cloudUnread: isCloudUnread(cloudState), removedIds } : null;
-      // The app may end between any two writes, so the note is tightened before the content and eased after it.
+      // The app may end between any two writes, so the unsent mark is set before the content and cleared after it.
       if (note) await writeNote({ ...note, cloudUnread: note.cloudUnread || Boolean(stored.note?.cloudUnread) });
       if (value !== stored.value) await definition.save(storage, value);
       stored.value = value;
@@ -149,7 +149,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       const { slot, overwrite } = cloud;
       const isSent = await notebook.cloud.syncContentToCloud(slot, shown.get(), { overwrite, removedIds });
       happened(isSent ? "sent" : "sendFailed");
-      // After a sign-out the note is the next sign-in's to change.
+      // After a sign-out only the next sign-in may change the unsent mark.
       if (hasUnsent(cloudState) || notebook.isGone()) return;
       removedIds = [];
       await writeDevice();

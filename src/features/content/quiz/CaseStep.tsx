@@ -17,7 +17,7 @@ type Props = {
   onMove: (index: number) => void;
 };
 
-/** One case, with the ways to the others. */
+/** One case, with the buttons that lead to the others. */
 export function CaseStep({ cases, current, index, firstAnswer, onAnswer, onMove }: Props) {
   const { offlineMode } = useUser();
   const [video, setVideo] = useState<string | null>(null);

@@ -9,7 +9,7 @@ import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { LoadingView } from "@/ui/loading/LoadingView";
-import { OzmiBlur } from "@/ui/OzmiBlur";
+import { OzmiBlur } from "@/ui/SignInGate";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { CaseStep } from "./CaseStep";

@@ -7,8 +7,8 @@ import { VideoUnavailable } from "@/features/media/player/VideoUnavailable";
 import { Event } from "@/platform/analytics";
 import { portraitUp, unlockScreenOrientation } from "@/platform/orientation";
 import { useUser } from "@/session/UserContext";
-import { OzmiBlur } from "@/ui/OzmiBlur";
 import { SegmentedTabControl } from "@/ui/SegmentedTabControl";
+import { OzmiBlur } from "@/ui/SignInGate";
 import type { VideoDetail } from "./useVideoDetail";
 import { VIDEO_KINDS } from "./videoKinds";
 

@@ -4,7 +4,7 @@ import { useNavigate } from "@/navigation/useNavigate";
 import { logEvent } from "@/platform/analytics";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
-import { OzmiBlur } from "@/ui/OzmiBlur";
+import { OzmiBlur } from "@/ui/SignInGate";
 import { lessonScreenName } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
 import type { Lesson } from "../state/course";
@@ -49,7 +49,7 @@ function LessonPlayer({ lesson }: { lesson: Lesson }) {
   const screen_name = lessonScreenName(course, place);
   useEffect(() => logEvent("screen_view", { screen_name }), [screen_name]);
 
-  // Without a video the interactive player would never show its way on.
+  // Without a video the interactive player would never offer the next lesson.
   const Page = course.version === 2 && playback.video ? InteractiveLesson : VideoLesson;
   return <Page lesson={lesson} playback={playback} note={note} />;
 }

@@ -43,7 +43,7 @@ function Player({ itemId, lesson, record }: { itemId: string; lesson: DiplomaLes
   const { id, title, description, duration } = lesson;
   const chapter = `Cap. ${twoDigits(lessonNumber(lesson))}`;
   const firstText = duration === null ? chapter : `${chapter} / ${duration} min. `;
-  // The lesson's page is where the way to the next lesson is.
+  // The button for the next lesson is on the lesson's page.
   const goBack = () => navigate.backOr({ pathname: "/diploma/[id]/lesson", params: { id: itemId, lessonId: id } });
 
   return (

@@ -18,7 +18,7 @@ export function LessonHeader({ itemId, data, ...progress }: Props) {
   const navigate = useNavigate();
   const { currentDiplomado, selectLesson, markDiplomadoFinished } = useMaster();
   const { currentLesson, nextLesson } = getCurrentLessonData(data.id, currentDiplomado?.modules.items);
-  // A reading has nothing to finish it but going on.
+  // A reading is finished by pressing the next button.
   const isReading = data.type === "text";
   // A lesson that only the class holds has no place in the program, and so leads nowhere.
   const leadsOn = currentLesson !== null && (isReading || progress.userData.finished);

@@ -3,7 +3,7 @@ import type { Navigate } from "@/navigation/useNavigate";
 import { getCurrentLessonData, type LessonRef, lessonIdOf } from "./lessonOrder";
 import { type MasterState, standingOf } from "./masterState";
 
-/** The ways into a module's page and into a lesson. */
+/** Opens a module's page or a lesson. */
 export function createSelection(read: () => MasterState, change: (changes: Partial<MasterState>) => void) {
   function selectModule(navigate: Navigate, module: ProgramModule | null | undefined) {
     const { currentDiplomado: program } = read();

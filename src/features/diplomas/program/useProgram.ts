@@ -8,7 +8,7 @@ export type ProgramOutcome =
   { status: "loading" } | { status: "failed"; message: string } | { status: "ready"; program: Program };
 
 /**
- * Has the context hold a route's program and the user's record of it, however the route was reached.
+ * Loads a route's program and the user's record of it into the context, however the route was reached.
  * What the context says of the user's access holds only once the outcome is "ready".
  */
 export function useProgram(itemId: string): { outcome: ProgramOutcome; reload: () => void } {

@@ -6,8 +6,8 @@ import { useNavigate } from "@/navigation/useNavigate";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
-import { CustomModal } from "./CustomModal";
-import { FreeFeedSreen } from "./FreeFeedSreen";
+import { CustomModal } from "./AnnouncementModal";
+import { FreeFeedSreen } from "./HomeFeed";
 
 const SHOWN_KEY = "houseModalShown";
 

@@ -6,7 +6,7 @@ import type { FeedCollections, FeedItems, FeedState } from "./feedState";
 const KEY = "@ozmi/home-feed-cache:v1";
 const MAX_AGE_MS = 6 * 60 * 60 * 1000;
 
-// The key's version vouches for the records' shape. These check what a damaged copy would crash a card with.
+// The version in the key guarantees the records' shape. These check what a damaged copy would crash a card with.
 const text = z.string().nullish();
 const catalogItem = z.object({ id: z.string(), title: text, desc: text, doctor: text });
 const playlist = catalogItem.extend({

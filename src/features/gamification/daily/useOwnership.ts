@@ -3,7 +3,7 @@ import { useUser } from "@/session/UserContext";
 import { clearFullCaseCache } from "./caseCache";
 import { type ChallengeStore, resetUserScopedFields } from "./challengeState";
 
-/** Hands the state to whoever signs in, and tells whether it is theirs by now. */
+/** Resets the state when another user signs in, and tells whether it belongs to the present one. */
 export function useOwnership({ state: { userEmail }, setState, loaded }: ChallengeStore): boolean {
   const session = useUser();
   const email = loaded ? session.email : null;
@@ -12,7 +12,7 @@ export function useOwnership({ state: { userEmail }, setState, loaded }: Challen
     if (!email || email === userEmail) return;
     if (!userEmail) return setState((state) => ({ ...state, userEmail: email }));
 
-    // The cache goes first: nothing is looked up until the state has changed hands, even if the app ends in between.
+    // The cache goes first: nothing is looked up until the state names the new user, even if the app ends in between.
     let current = true;
     void clearFullCaseCache().then(() => {
       if (current) setState((state) => ({ ...resetUserScopedFields(state), userEmail: email }));

@@ -21,7 +21,7 @@ type Props = {
 export function QuestionSection({ item, isLoading, updateHouseCount, nextQuestion }: Props) {
   const [shuffled] = useState(() => encuestaCasas.map(({ Respuestas }) => shuffleArray([...Respuestas])));
   const [choice, setChoice] = useState<string | null>(null);
-  /** The question whose answers have been sent away. */
+  /** The question whose answers are animating out. */
   const [left, setLeft] = useState<number | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isLast = item === encuestaCasas.length - 1;

@@ -1,7 +1,7 @@
 import { FlatList, Platform, Pressable, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MINI_COLORS, STATE_LOOKS } from "@/features/interactive-kit/colors";
-import { SheetHeader } from "@/features/interactive-kit/SheetHeader";
+import { GameSheetHeader } from "@/features/interactive-kit/GameSheetHeader";
 import { Modal } from "@/platform/Modal";
 import type { InteractiveChapter } from "../chapters/buildChapters";
 import { getChapterTypeLabel } from "../chapters/chapterTypes";
@@ -31,7 +31,7 @@ export function CompletedChaptersSheet({ visible, chapters, completed, onPick, o
       {/* Only iOS has page sheets; elsewhere this fills the screen, status bar included. */}
       <View style={[styles.sheet, Platform.OS !== "ios" && { paddingTop: insets.top }]}>
         <View style={styles.handle} />
-        <SheetHeader title="Lecciones completadas" onClose={onClose} />
+        <GameSheetHeader title="Lecciones completadas" onClose={onClose} />
         <FlatList
           data={rows}
           keyExtractor={({ id }) => id}

@@ -169,7 +169,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
       );
       void report(ANALYTICS_KRV_EVENTS.CURSO_VISITADO, `ozmi://aprendizaje-interactivo/${gameId}`);
     },
-    /** A chapter that is reviewed, or that reports after it was left, is not heard. */
+    /** Ignored for a chapter that is being reviewed, or that reports after it was left. */
     setChapterCustomData(position: number, gameData: GameData) {
       if (!get().reviewMode && position === get().currentChapter) held = { position, gameData };
     },

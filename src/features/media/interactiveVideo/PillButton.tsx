@@ -16,7 +16,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A way on from the end of a video. */
+/** A button that is offered at the end of a video. */
 export function PillButton({ text, icon, onPress, secondary, pressedOpacity = 0.78, hitSlop, style }: Props) {
   return (
     <Pressable

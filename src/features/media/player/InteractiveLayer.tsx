@@ -4,7 +4,7 @@ import type { VideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import { playVideo } from "@/platform/playVideo";
-import { HorizontalCustomModal, SHEET_INK } from "./HorizontalCustomModal";
+import { HorizontalCustomModal, SHEET_INK } from "./PlayerPrompt";
 import { offersRestart, type SkipDirection } from "./playbackRules";
 import { pause, playOrPause, seekTo, skip } from "./playerCommands";
 import { TransportControls } from "./TransportControls";

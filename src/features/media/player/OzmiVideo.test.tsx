@@ -3,8 +3,8 @@ import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { keepProgress } from "@/backend/progress/viewedProducts";
 import { VideoEvent } from "@/platform/analytics";
-import { HorizontalCustomModal } from "./HorizontalCustomModal";
 import { OzmiVideo, type OzmiVideoProps } from "./OzmiVideo";
+import { HorizontalCustomModal } from "./PlayerPrompt";
 import { milestoneAt, resumePosition } from "./playbackRules";
 import type { ProgressRecord } from "./useMilestones";
 

@@ -6,7 +6,7 @@ type Props = {
   ref: Ref<View>;
   title: string;
   verdict?: boolean;
-  /** A concept is looking for its place. */
+  /** A concept is selected or being dragged. */
   inviting: boolean;
   /** Given while a concept is selected. */
   onPress?: () => void;

@@ -32,7 +32,7 @@ function readMenu(value: unknown): MenuItem[] {
     }))
     .filter(({ label }) => label);
   if (items.length === 0) return [RESOURCES, PLAY];
-  // The menu is the cover's only way on.
+  // The menu holds the only button that leaves the cover.
   return items.every(({ opensResources }) => opensResources) ? [...items, PLAY] : items;
 }
 

@@ -3,7 +3,7 @@ import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { type Choices, gradeStatements, rightChoices, type Statement } from "./statements";
 
-/** The learner's choices, of which the player hears at each one. A review holds the right ones from the start. */
+/** The learner's choices, each of which is reported to the player. A review holds the right ones from the start. */
 export function useChoices(
   statements: Statement[],
   reviewMode: boolean,

@@ -16,8 +16,7 @@ export function AppIconScreen() {
   const close = useNavigate().close;
   return (
     <View style={styles.sheet}>
-      {/* A form sheet on iOS tells its header from its scroll view only if the header is not flattened away. */}
-      <View collapsable={false} style={styles.header}>
+      <View style={styles.header}>
         <Text role="heading" style={[textStyles.heading, styles.title]}>
           Ícono de la app
         </Text>

@@ -35,7 +35,7 @@ export const patientSlot = defineSlot<StoredCases>({
     delayMs: 3000,
     isEmpty: ({ currentSession, savedCases }) => !currentSession && savedCases.length === 0,
     isAlwaysRead: true,
-    // Which case is open is each device's own affair.
+    // The open case is remembered on each device, and not in the cloud.
     read: (json) => ({
       currentSession: null,
       savedCases: normalizePatientHistory(listOf(recordOf(json).savedCases).filter(hasId)),

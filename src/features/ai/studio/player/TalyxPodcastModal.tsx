@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { formatDuration } from "../../timeTexts";
 import { useTalyxStudio } from "../state/TalyxStudioContext";
 import { ChapterPills } from "./ChapterPills";
-import { CloseButton } from "./CloseButton";
+import { PlayerCloseButton } from "./PlayerCloseButton";
 import { PlayerHeading } from "./PlayerHeading";
 import { TalyxAudioPlayer } from "./TalyxAudioPlayer";
 import { Transcript } from "./Transcript";
@@ -56,7 +56,7 @@ export function TalyxPodcastModal({ id }: { id: string | undefined }) {
         />
       )}
       {podcast && <Transcript podcast={podcast} activeIndex={activeIndex} />}
-      <CloseButton />
+      <PlayerCloseButton />
     </ScrollView>
   );
 }

@@ -30,7 +30,7 @@ type Props = {
   onCertified: (certification: Certification) => void;
 };
 
-/** There is no way on until the certification exists. */
+/** The learner cannot continue until the certification exists. */
 export function CertificatePage(props: Props) {
   const trophy = (
     <Text aria-hidden style={styles.trophy}>

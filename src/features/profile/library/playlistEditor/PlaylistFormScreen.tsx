@@ -5,11 +5,11 @@ import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
-import { DraggableComponent } from "./DraggableComponent";
 import { EditorBar } from "./EditorBar";
 import { type EditedPlaylist, readOwnPlaylist } from "./editedPlaylist";
 import { PlaylistFields } from "./PlaylistFields";
 import type { FirstItem } from "./playlistSaver";
+import { DraggableComponent } from "./SortableEntries";
 import { usePlaylistForm } from "./usePlaylistForm";
 
 type Props = { playListData?: string; productId?: string; productType?: string };

@@ -31,7 +31,7 @@ const playlist = z.object({
 export type EditedPlaylist = z.infer<typeof playlist>;
 export type EditedEntry = z.infer<typeof entry>;
 
-/** Any link can supply the text. Null unless it is a playlist, and that of the user with this e-mail. */
+/** Null unless it is a playlist, and that of the user with this e-mail. */
 export function readOwnPlaylist(playListData: string, email: string | null): EditedPlaylist | null {
   const { data } = playlist.safeParse(parseJson(playListData));
   return data?.userId === email ? data : null;

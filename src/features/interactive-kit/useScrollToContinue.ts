@@ -5,7 +5,7 @@ import type { ScrollView, ScrollViewProps } from "react-native";
 const FURTHEST = 220;
 
 /** On a small screen the Continue bar comes up below the fold, with nothing to hint at it: the page then moves up. */
-export function useRevealWayOn(page: RefObject<ScrollView | null>) {
+export function useScrollToContinue(page: RefObject<ScrollView | null>) {
   const offset = useRef(0);
   const opened = useRef(false);
   const due = useRef(false);

@@ -3,7 +3,7 @@ import { RoundButton } from "../../RoundButton";
 import { useCloseViewer } from "../../useCloseViewer";
 
 /** In the top corner of a player's sheet. */
-export function CloseButton() {
+export function PlayerCloseButton() {
   const closeViewer = useCloseViewer();
   return <RoundButton icon="close" label="Cerrar" size={32} onPress={closeViewer} style={styles.corner} />;
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { MINI_COLORS } from "./colors";
 
-export function SheetHeader({ title, onClose }: { title: string; onClose: () => void }) {
+export function GameSheetHeader({ title, onClose }: { title: string; onClose: () => void }) {
   return (
     <View style={styles.row}>
       <Text role="heading" style={styles.title}>

@@ -1,4 +1,4 @@
-import { createQueue } from "../createQueue";
+import { createEntryList } from "../createEntryList";
 
 export type DialogButton = {
   text: string;
@@ -17,4 +17,4 @@ export type Dialog = {
   cancelable?: boolean;
 };
 
-export const dialogQueue = createQueue<Dialog>();
+export const waitingDialogs = createEntryList<Dialog>();

@@ -1,7 +1,7 @@
-import { createStore, useStore } from "@/lib/store";
+import { createStore } from "@/lib/store";
 
 /** A list that plain functions add to and one mounted host draws. */
-export function createQueue<Item>() {
+export function createEntryList<Item>() {
   const entries = createStore<readonly { id: number; item: Item }[]>([]);
   let lastId = 0;
 
@@ -16,8 +16,4 @@ export function createQueue<Item>() {
     subscribe: entries.subscribe,
     get: entries.get,
   };
-}
-
-export function useQueue<Item>(queue: ReturnType<typeof createQueue<Item>>) {
-  return useStore(queue);
 }

@@ -1,6 +1,6 @@
 import { navigate } from "@testing/navigate";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { OzmiBlur } from "./OzmiBlur";
+import { OzmiBlur } from "./SignInGate";
 
 const mockSession = { userIsLogged: false, userDataCompleted: false };
 jest.mock("@/session/UserContext", () => ({ useUser: () => mockSession }));

@@ -1,8 +1,8 @@
-import { createQueue } from "../createQueue";
+import { createEntryList } from "../createEntryList";
 
 export type Notice = { title: string; body: string; onPress?: () => void };
 
 /** What a phone would show as a banner of its own, drawn in the page. */
-export const noticeQueue = createQueue<Notice>();
+export const shownNotices = createEntryList<Notice>();
 
-export const showNotice = noticeQueue.add;
+export const showNotice = shownNotices.add;

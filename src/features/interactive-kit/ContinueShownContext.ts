@@ -2,4 +2,4 @@ import { createContext } from "react";
 import { ignore } from "@/lib/errors";
 
 /** Tells a chapter's page that its Continue bar has come up. */
-export const WayOnContext = createContext<() => void>(ignore);
+export const ContinueShownContext = createContext<() => void>(ignore);
