@@ -28,7 +28,8 @@ export async function storeUploads(uploads: Upload[], onProgress: (percentage: n
     const file = isImage
       ? await saveImgInS3(content, key)
       : await uploadFileInS3(content, key, { contentType: type, cacheControl: "max-age=86400" });
-    if (!file) throw new Error(`Failed to upload ${name}`);
+    // The log leaves out what stands between these quotes.
+    if (!file) throw new Error(`Failed to upload “${name}”`);
     files.push(file);
   }
   return files;

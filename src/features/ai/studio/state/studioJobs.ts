@@ -61,7 +61,7 @@ export function keepPodcast(
   return podcast;
 }
 
-/** The headers that tell which of the service's hosts answered. */
+/** The headers that tell which of the service's hosts answered. Any other may hold a cookie or a token. */
 const TRACED_HEADERS = [
   "x-vercel-id",
   "x-vercel-cache",
@@ -74,7 +74,7 @@ const TRACED_HEADERS = [
 export function logFlashcardsFailure(error: unknown): never {
   const { status, isAuthError, responseHeaders } = recordOf(error);
   const trace = Object.fromEntries(TRACED_HEADERS.map((header) => [header, recordOf(responseHeaders)[header]]));
-  warn("[TalyxStudio] createFlashcards failed", { status, isAuthError, responseHeaders, ...trace, error });
+  warn("[TalyxStudio] createFlashcards failed", { status, isAuthError, ...trace, error });
   throw error;
 }
 

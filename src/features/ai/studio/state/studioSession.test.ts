@@ -6,6 +6,7 @@ import { parseJson } from "@/lib/json";
 import { documentDirectory, listEntries } from "@/platform/files/fileSystem";
 import type { Notebook } from "../../notebooks/notebook";
 import { JOB_FAILURES } from "./jobRules";
+import { logFlashcardsFailure } from "./studioJobs";
 import { NO_JOB, studioSession } from "./studioSession";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
 
@@ -106,4 +107,12 @@ test("a podcast deleted while the audio downloads stays deleted, here and in the
   expect(slot.get()).toMatchObject([{ id: "podcast_summary", segments: [{ audioUri: expect.any(String) }] }]);
   expect(filesIn("audio/podcasts")).toEqual(["podcast_summary_podcast_summary_0.mp3"]);
   await eventually(async () => expect(await inCloud("podcasts")).toMatchObject([{ id: "podcast_summary" }]));
+});
+
+test("failed flashcards log which host answered, and no cookie", () => {
+  const logged = jest.spyOn(console, "warn").mockClear();
+  const responseHeaders = { server: "edge-7", "set-cookie": "session=s3cret" };
+  expect(() => logFlashcardsFailure(Object.assign(new Error("Refused"), { responseHeaders }))).toThrow("Refused");
+  expect(JSON.stringify(logged.mock.calls)).toContain("edge-7");
+  expect(JSON.stringify(logged.mock.calls)).not.toContain("s3cret");
 });
