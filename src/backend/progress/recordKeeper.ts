@@ -1,5 +1,5 @@
 import { ignore } from "@/lib/errors";
-import { warn } from "@/lib/log";
+import { warnAs } from "@/lib/log";
 import { createTurnsByKey } from "@/lib/turns";
 import { onBackground, onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
@@ -49,7 +49,7 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
   }
 
   function sendAgain(key: string) {
-    if (unsent.has(key)) send(key).catch((error) => warn("[progress] a save failed again", { error }));
+    if (unsent.has(key)) send(key).catch(warnAs("[progress] a save failed again"));
   }
 
   /** Sends all that the signed-in user has unsent, and waits until every write has ended. Rejects only for a guest. */

@@ -1,5 +1,5 @@
 import { ignore } from "@/lib/errors";
-import { warn } from "@/lib/log";
+import { warnAs } from "@/lib/log";
 import {
   createViewedProduct,
   increaseViewedProduct,
@@ -114,7 +114,7 @@ export function updateViewedProductByUser(
 
 /** For progress that is saved unseen. If the write fails, reads still show it and it is sent again. */
 export function keepProgress(progress: Progress): void {
-  keeper.save(keyOf(progress.id), progress).catch((error) => warn("[progress] a save failed", { error }));
+  keeper.save(keyOf(progress.id), progress).catch(warnAs("[progress] a save failed"));
 }
 
 /** For a read of many items' records, which must not overtake a save either. */

@@ -1,4 +1,4 @@
-import { warn } from "@/lib/log";
+import { warnAs } from "@/lib/log";
 import { withTimeLimit } from "@/lib/time";
 import { medalsByFinishedTotalContent } from "../generated/operations/gamification";
 import { getUser } from "../generated/operations/user";
@@ -49,7 +49,7 @@ export async function getUserData(attributes: UserAttributes): Promise<{ user: U
     const { data } = await withTimeLimit(request, PROFILE_TIME_LIMIT_MS);
     return { user: toUserData(attributes, required(data.getUser)) };
   } catch (error) {
-    warn("[session] the profile could not be read", { error });
+    warnAs("[session] the profile could not be read")(error);
     return { user: toUserData(attributes), error };
   }
 }

@@ -1,6 +1,6 @@
 import type { ContentSlot } from "@/backend/notebooks/contentSlots";
 import { debounce } from "@/lib/debounce";
-import { warn } from "@/lib/log";
+import { warn, warnAs } from "@/lib/log";
 import { createStore, type ReadableStore } from "@/lib/store";
 import { createTurns } from "@/lib/turns";
 import type { NotebookStorage } from "../storage/notebookStorage";
@@ -137,7 +137,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     await writeDevice();
   }
 
-  const tryCloud = () => readCloud().catch(logAs("the cloud copy could not be read"));
+  const tryCloud = () => readCloud().catch(warnAs("[notebooks] the cloud copy could not be read"));
 
   const send = () =>
     inCloud(async () => {

@@ -1,5 +1,5 @@
 import { initViewedProductByUser, keepProgress, type ViewedProduct } from "@/backend/progress/viewedProducts";
-import { warn } from "@/lib/log";
+import { warn, warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import type { CertificationFields } from "./certificationWriter";
 import { type Course, type Place, safePlace } from "./course";
@@ -70,14 +70,11 @@ export function createCourseStore(course: Course) {
     if (get().loadingUserInfo) return false;
     const own = visit;
     merge({ loadingUserInfo: true });
-    const enrolment = await findOrCreateEnrolment(student()).catch((failure: unknown) => {
-      warn("[Course] failed to enrol", { error: failure });
-      return null;
-    });
+    const enrolment = await findOrCreateEnrolment(student()).catch(warnAs("[Course] failed to enrol"));
     if (own !== visit) return false;
     merge({ loadingUserInfo: false });
     finishCourseIfDue();
-    return enrolment !== null;
+    return Boolean(enrolment);
   }
 
   /** Without `seconds` the stored position stays. */

@@ -1,7 +1,7 @@
 import type { Dispatch, SetStateAction } from "react";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
 import { updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
-import { warn } from "@/lib/log";
+import { warnAs } from "@/lib/log";
 import type { ClassLesson } from "./lessonRules";
 
 /** What the lesson screen hands to the body of each kind of lesson. */
@@ -24,6 +24,6 @@ export async function finishLessons(
   const changes = { ...work, finished: true, percentage: 100 };
   const { data, error } = await updateViewedProductByUser({ id: userData.id, ...changes });
   if (data) setUserData((record) => ({ ...record, ...changes }));
-  else warn("Error finishing the lesson:", { error });
+  else warnAs("[Lesson] could not be finished")(error);
   return data !== null;
 }

@@ -3,7 +3,7 @@ import { Image } from "expo-image";
 import { LinearGradient } from "expo-linear-gradient";
 import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { saveAvatar } from "@/backend/user/avatar";
-import { warn } from "@/lib/log";
+import { warnAs } from "@/lib/log";
 import { displayUri } from "@/platform/files/fileSystem";
 import { pickImage } from "@/platform/pickers";
 import { useUser } from "@/session/UserContext";
@@ -18,7 +18,7 @@ const PICTURE_SIZE = 115;
 const FAILURE = "Error al subir la foto de perfi, inténtalo más tarde o contacta a soporte si el error persiste.";
 
 function reportFailure(error: unknown) {
-  warn("[profile] the avatar could not be replaced", { error });
+  warnAs("[profile] the avatar could not be replaced")(error);
   showErrorToast(FAILURE, colors.error);
 }
 
