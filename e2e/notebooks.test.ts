@@ -168,7 +168,7 @@ test("an answer is rated only once a face is chosen", async ({ app, cloud }) => 
 
 test("a guest who opens a notebook's sheets with junk gets a way back", async ({ app }) => {
   for (const [address, text] of [
-    ["/talyx-reference?refs=null&initialIndex=x", "1 de 0"],
+    ["/talyx-reference?refs=null&initialIndex=x", "0 de 0"],
     ["/notebook-conversations", "Sin conversaciones guardadas"],
     ["/talyx-document?id=a&id=b", "Documento no encontrado"],
   ] as const) {

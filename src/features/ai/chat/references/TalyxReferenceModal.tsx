@@ -30,6 +30,7 @@ export function TalyxReferenceModal({ refs, initialIndex }: { refs?: string; ini
   const { bottom } = useSafeAreaInsets();
   const [contentHeight, setContentHeight] = useState(0);
   const references = readReferenceList(refs);
+  const count = references.length;
   const index = Math.trunc(Number(initialIndex)) || 0;
   const turnTo = (page: number) => navigate.setParams({ initialIndex: String(page) });
 
@@ -48,12 +49,12 @@ export function TalyxReferenceModal({ refs, initialIndex }: { refs?: string; ini
           disabled={index <= 0}
           onPress={() => turnTo(index - 1)}
         />
-        <Text style={[textStyles.label, styles.counter]}>{`${index + 1} de ${references.length}`}</Text>
+        <Text style={[textStyles.label, styles.counter]}>{`${Math.min(index + 1, count)} de ${count}`}</Text>
         <RoundButton
           icon="chevron-right"
           label="Referencia siguiente"
           size={32}
-          disabled={index >= references.length - 1}
+          disabled={index >= count - 1}
           onPress={() => turnTo(index + 1)}
         />
         <RoundButton icon="close" label="Cerrar" size={32} hitSlop={12} onPress={closeViewer} style={styles.close} />
