@@ -35,16 +35,16 @@ export function useStoredState<State>({ key, initial, read }: StoredState<State>
   const { state, loaded } = held;
 
   useEffect(() => {
-    let gone = false;
+    let wanted = true;
     const retries = createBackOff();
 
     function onRead(text: string | null) {
       const stored = parseJson(text);
-      if (!gone) setHeld((current) => withStored(current, isRecord(stored) ? read(stored) : initial));
+      if (wanted) setHeld((current) => withStored(current, isRecord(stored) ? read(stored) : initial));
     }
     function onFailure(error: unknown) {
       warn("[gamification] the stored state could not be read", { key, error });
-      if (!gone) retries.later(load);
+      if (wanted) retries.later(load);
     }
     function load() {
       void keyValueStore.getItem(key).then(onRead, onFailure);
@@ -52,7 +52,7 @@ export function useStoredState<State>({ key, initial, read }: StoredState<State>
 
     const job = runDeferred(load);
     return () => {
-      gone = true;
+      wanted = false;
       job.cancel();
       retries.reset();
     };

@@ -19,18 +19,18 @@ export function useStartupRouting(): void {
 
   useEffect(() => {
     if (loadingUserData) return;
-    let outdated = false;
+    let wanted = true;
 
     async function handleRouting() {
       // Read on every pass: the tutorial stores the key just before it leaves.
       const firstLaunch = await isFirstLaunch();
       const route = startupRoute({ segments, mustAcceptTerms, firstLaunch });
-      if (route && !outdated) router.replace(route);
+      if (route && wanted) router.replace(route);
     }
 
     void handleRouting();
     return () => {
-      outdated = true;
+      wanted = false;
     };
   }, [loadingUserData, mustAcceptTerms, segments]);
 }

@@ -23,17 +23,17 @@ function useHousesAnnouncement() {
 
   useEffect(() => {
     if (!due) return;
-    let outdated = false;
+    let wanted = true;
 
     async function checkModalShown() {
-      if ((await keyValueStore.getItem(SHOWN_KEY)) || outdated) return;
+      if ((await keyValueStore.getItem(SHOWN_KEY)) || !wanted) return;
       setIsVisible(true);
       await keyValueStore.setItem(SHOWN_KEY, "true");
     }
 
     checkModalShown().catch(warnAs("[feed] the news could not be checked"));
     return () => {
-      outdated = true;
+      wanted = false;
     };
   }, [due]);
 

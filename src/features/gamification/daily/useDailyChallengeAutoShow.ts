@@ -22,11 +22,11 @@ export function useDailyChallengeAutoShow(): void {
 
   useEffect(() => {
     if (!due || done.current) return;
-    let cancelled = false;
+    let wanted = true;
 
     async function checkAndShow() {
       const shownOn = await keyValueStore.getItem(AUTO_SHOWN_KEY);
-      if (cancelled) return;
+      if (!wanted) return;
       done.current = true;
       const today = getDateString(new Date());
       if (shownOn === today) return;
@@ -36,7 +36,7 @@ export function useDailyChallengeAutoShow(): void {
 
     const timer = setTimeout(() => checkAndShow().catch(warnAs("[DailyChallenge] could not be offered")), DELAY_MS);
     return () => {
-      cancelled = true;
+      wanted = false;
       clearTimeout(timer);
     };
   }, [due, navigate]);

@@ -13,12 +13,12 @@ export function useOwnership({ state: { userEmail }, setState, loaded }: Challen
     if (!userEmail) return setState((state) => ({ ...state, userEmail: email }));
 
     // The cache goes first: nothing is looked up until the state names the new user, even if the app ends in between.
-    let current = true;
+    let wanted = true;
     void clearFullCaseCache().then(() => {
-      if (current) setState((state) => ({ ...resetUserScopedFields(state), userEmail: email }));
+      if (wanted) setState((state) => ({ ...resetUserScopedFields(state), userEmail: email }));
     });
     return () => {
-      current = false;
+      wanted = false;
     };
   }, [email, userEmail, setState]);
 

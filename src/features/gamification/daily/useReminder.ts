@@ -39,16 +39,16 @@ export function useReminder({ state, setState, loaded }: ChallengeStore) {
 
   useEffect(() => {
     if (!loaded) return;
-    let current = true;
+    let wanted = true;
     const bringInLine = () => {
-      if (notificationsEnabled) void scheduleDailyNotification(notificationHour, notificationMinute, () => current);
+      if (notificationsEnabled) void scheduleDailyNotification(notificationHour, notificationMinute, () => wanted);
       else void cancelReminder();
     };
     bringInLine();
     // The user may have granted the permission in the system's settings meanwhile.
     const stop = onForeground(bringInLine);
     return () => {
-      current = false;
+      wanted = false;
       stop();
     };
   }, [loaded, notificationHour, notificationMinute, notificationsEnabled]);

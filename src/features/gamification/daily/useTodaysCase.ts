@@ -17,21 +17,21 @@ export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolea
   const { todayDate } = state;
   const interests = user.data.interests.value;
   const dailyCaseData = owned && todayDate === today ? state.caseData : null;
-  const wanted = owned && !loadingUserData && !dailyCaseData;
+  const due = owned && !loadingUserData && !dailyCaseData;
 
   useEffect(() => {
     setFailed(false);
-    if (!wanted) return;
-    let abandoned = false;
-    void fetchDailyCase(today, interests, () => abandoned).then((found) => {
-      if (abandoned) return;
+    if (!due) return;
+    let wanted = true;
+    void fetchDailyCase(today, interests, () => !wanted).then((found) => {
+      if (!wanted) return;
       if (found) setState((current) => withCase(current, today, found));
       else setFailed(true);
     });
     return () => {
-      abandoned = true;
+      wanted = false;
     };
-  }, [wanted, today, todayDate, interests, attempt, setState]);
+  }, [due, today, todayDate, interests, attempt, setState]);
 
   useEffect(() => {
     if (!owned || keptDay) return;

@@ -20,11 +20,11 @@ export function useLandscapeFocus(): boolean {
 
   useEffect(() => {
     if (!focused) return;
-    let current = true;
+    let wanted = true;
     setChrome(navigation, false);
-    void lockLandscape().then(() => current && setReady(true));
+    void lockLandscape().then(() => wanted && setReady(true));
     return () => {
-      current = false;
+      wanted = false;
       setReady(false);
       setChrome(navigation, true);
       void portraitUp();
