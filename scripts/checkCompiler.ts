@@ -29,7 +29,7 @@ function skippedIn(file: string): string[] {
   return [...skipped];
 }
 
-// Nothing is memoised by hand, so a component or hook that the React Compiler passes over (it does so silently) makes
+// Little is memoised by hand, so a component or hook that the React Compiler passes over (it does so silently) makes
 // new callbacks at every render, and the effects that depend on them run again each time.
 runScript(async () => {
   const named = process.argv.slice(2);

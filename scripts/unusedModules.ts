@@ -1,7 +1,7 @@
 /**
  * Metro bundles all that a library's index exports, used or not. For each index here, which of its modules the app
  * needs; the rest are bundled as empty, on every system alike, so the journeys run what a phone runs. `biome.json`
- * refuses an import of what is left out.
+ * refuses an import of what is left out of the calendar and the search.
  */
 const NEEDED: Record<string, RegExp> = {
   // The others bring moment, the whole of lodash and a list library.
