@@ -1,4 +1,4 @@
-import { type Color, PDFDocument, type PDFFont, type PDFPage, rgb, StandardFonts } from "@cantoo/pdf-lib";
+import type { Color, PDFFont, PDFPage } from "@cantoo/pdf-lib";
 import { create as createQrCode } from "qrcode";
 import { warn } from "@/lib/log";
 import {
@@ -25,6 +25,8 @@ export async function drawCertificate(
   data: CertificateData,
   settings: CertificateSettings,
 ): Promise<string> {
+  // Printing loads it this way too. What two late modules import directly, a browser is sent before the first screen.
+  const { PDFDocument, rgb, StandardFonts } = await import("@cantoo/pdf-lib");
   const pdf = await PDFDocument.load(new Uint8Array(template));
   const [page] = pdf.getPages();
   if (!page) throw new Error("La plantilla de certificado no tiene páginas.");
@@ -40,7 +42,7 @@ export async function drawCertificate(
     const isQr = field.key === "qr";
     const color = hexToPdfRgb(field.color ?? (isQr ? "#000" : settings.certificate_fontColor), rgb);
     try {
-      if (isQr) drawQrCode(page, qrUrlForCertificate(data.id), field, origin, color);
+      if (isQr) drawQrCode(page, qrUrlForCertificate(data.id), field, origin, color, rgb(1, 1, 1));
       else if (field.text) drawField(page, font, field, origin, color);
     } catch (error) {
       const message = isQr ? "[certificate] QR generation failed" : "[certificate] field render failed";
@@ -69,12 +71,19 @@ function printable(text: string, font: PDFFont): string {
     .join("");
 }
 
-function drawQrCode(page: PDFPage, address: string, field: CertificateField, origin: Point, color: Color) {
+function drawQrCode(
+  page: PDFPage,
+  address: string,
+  field: CertificateField,
+  origin: Point,
+  color: Color,
+  white: Color,
+) {
   const { modules } = createQrCode(address, { errorCorrectionLevel: "M" });
   const [x, y] = [origin.x + field.x, origin.y + field.y];
   // One module of white on every side lets a camera find the code on a dark template.
   const cell = field.size / (modules.size + 2);
-  page.drawRectangle({ x, y, width: field.size, height: field.size, color: rgb(1, 1, 1) });
+  page.drawRectangle({ x, y, width: field.size, height: field.size, color: white });
   for (let row = 0; row < modules.size; row++) {
     for (let column = 0; column < modules.size; column++) {
       if (!modules.get(row, column)) continue;

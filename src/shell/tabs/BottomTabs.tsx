@@ -1,4 +1,3 @@
-import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { useIsFocused, useNavigationContainerRef } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import type { ComponentProps } from "react";
@@ -7,13 +6,14 @@ import { restoreCategoriesGrid } from "@/navigation/stacks";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { fonts } from "@/ui/theme/fonts";
 import { IconAI } from "./IconAI";
+import { TabGlyph } from "./TabGlyph";
 
-function glyphTab(title: string, glyph: ComponentProps<typeof MaterialCommunityIcons>["name"]) {
+function glyphTab(title: string, glyph: ComponentProps<typeof TabGlyph>["name"]) {
   return {
     title,
     tabBarAccessibilityLabel: title,
     tabBarIcon: ({ color, size }: { color: ColorValue; size: number }) => (
-      <MaterialCommunityIcons name={glyph} color={color} size={size} />
+      <TabGlyph name={glyph} color={color} size={size} />
     ),
   };
 }
