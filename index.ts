@@ -1,3 +1,3 @@
 import "./src/shell/startup/launchLink";
-import "expo-router/entry";
+import "./src/shell/startup/startRouter";
 import "./src/shell/startup/requestFonts";
