@@ -247,3 +247,13 @@ describe("a sign-out", () => {
     expect(await cloud.requests("s3.put")).toEqual([]);
   });
 });
+
+test("a list that comes only at the second try still opens the notebook that was left open", async () => {
+  await keyValueStore.multiSet([
+    ["ozmi_notebooks", "[]"],
+    ["ozmi_active_notebook_id", FULL],
+  ]);
+  await cloud.fail("notebooksByUser", { status: 400, times: 1 });
+  await startApp();
+  await eventually(() => expect(now().workspace.activeNotebookId).toBe(FULL));
+});

@@ -58,6 +58,7 @@ export function createWorkspace(signIn: SignIn) {
   const inTurn = createTurnsByKey();
   let unsentIds = new Set<string>();
   let isCloudListUnread = false;
+  let lastOpenId: string | null = null;
   let switchTimer: ReturnType<typeof setTimeout> | undefined;
 
   const find = (id: string) => state.get().notebooks.find((notebook) => notebook.id === id);
@@ -111,9 +112,16 @@ export function createWorkspace(signIn: SignIn) {
       if (!isCloudListUnread) return;
       isCloudListUnread = false;
       setList([...notebooks, ...listed.filter(absentFrom(notebooks))].sort((a, b) => b.createdAt - a.createdAt));
+      if (notebooks.length === 0) reopen();
       uploadContent();
     };
     void listings.receive(fetchNotebooksFromDynamo(email), compare, ignore);
+  }
+
+  /** Opens the notebook that the last run left open, or else the newest. */
+  function reopen() {
+    const notebook = find(lastOpenId ?? "") ?? state.get().notebooks[0];
+    state.merge({ activeNotebookId: notebook?.id ?? null, isLoading: false });
   }
 
   function uploadContent() {
@@ -133,7 +141,8 @@ export function createWorkspace(signIn: SignIn) {
     isCloudListUnread = !listed;
     unsentIds = new Set(list.unsentIds);
     setList(list.notebooks);
-    state.merge({ activeNotebookId: (find(storedId ?? "") ?? list.notebooks[0])?.id ?? null, isLoading: false });
+    lastOpenId = storedId;
+    reopen();
     void sendRecords(unsentIds);
     listAgain();
     uploadContent();
