@@ -41,7 +41,8 @@ test("a cold start takes little longer than that of an empty app", async ({ orig
   const browser = await launchBareBrowser();
   const empty = await startCloud({ port: 0, webRoot: EMPTY_APP_BUILD, quiet: true });
   const times: Record<"app" | "empty", number[]> = { app: [], empty: [] };
-  for (let round = 0; round < 7; round++) {
+  // The median of seven starts varies by a tenth from run to run.
+  for (let round = 0; round < 21; round++) {
     times.empty.push(await coldStart(browser, empty.origin));
     times.app.push(await coldStart(browser, origin));
   }
