@@ -1,7 +1,7 @@
 import { randomBytes } from "node:crypto";
 import type { DatabaseSync } from "node:sqlite";
 import { z } from "zod";
-import { subOf } from "./ids";
+import { identityIdOf, subOf } from "./ids";
 import type { Mail } from "./mailbox";
 import { passwordSecret } from "./srp";
 
@@ -55,6 +55,12 @@ export class Accounts {
   find(username: string): Account | undefined {
     const row = this.db.prepare("SELECT account FROM accounts WHERE ? IN (email, sub)").get(username);
     return row && JSON.parse(String(row.account));
+  }
+
+  /** The address of the account that an identity of the identity pool belongs to; undefined for a guest's. */
+  ownerOf(identityId: string): string | undefined {
+    const rows = this.db.prepare("SELECT email FROM accounts").all();
+    return rows.map(({ email }) => String(email)).find((email) => identityIdOf(email) === identityId);
   }
 
   expireCodes(email: string): void {

@@ -24,7 +24,13 @@ export const identityPoolActions: Actions = {
 
   async GetCredentialsForIdentity(cloud, request) {
     const email = await emailOf(cloud, request);
-    const IdentityId = email ? identityIdOf(email) : z.object({ IdentityId: z.string() }).parse(request).IdentityId;
+    const asked = z.object({ IdentityId: z.string() }).parse(request).IdentityId;
+    const owner = cloud.accounts.ownerOf(asked);
+    if (owner && owner !== email) {
+      throw new IdentityError("NotAuthorizedException", "Logins don't match the identity.");
+    }
+    // A guest who signs in takes on the user's own identity.
+    const IdentityId = email ? identityIdOf(email) : asked;
     return {
       IdentityId,
       Credentials: {

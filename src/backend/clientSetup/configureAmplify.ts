@@ -1,5 +1,7 @@
 import { Amplify } from "aws-amplify";
+import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { parseAmplifyConfig } from "aws-amplify/utils";
+import { createCredentialsByUser } from "../identity/credentialsByUser";
 import type { Settings } from "../settings/schema";
 import { createBackendConfig } from "./createBackendConfig";
 
@@ -15,5 +17,8 @@ export function configureAmplify(settings: Settings): void {
     // Our patch of the storage client reads this as the address to use.
     config.Storage.S3.dangerouslyConnectToHttpEndpointForTesting = endpoints.storage;
   }
-  Amplify.configure(config);
+  if (config.Auth) cognitoUserPoolsTokenProvider.setAuthConfig(config.Auth);
+  Amplify.configure(config, {
+    Auth: { tokenProvider: cognitoUserPoolsTokenProvider, credentialsProvider: createCredentialsByUser() },
+  });
 }

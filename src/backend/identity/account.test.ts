@@ -4,7 +4,7 @@ import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { ignore } from "@/lib/errors";
 import { showAlert } from "@/platform/dialogs";
 import { required } from "../graphql/required";
-import { getUserAttributes, isSignedIn } from "./currentUser";
+import { getIdToken, getUserAttributes, isSignedIn } from "./currentUser";
 import { onIdentityEvent } from "./identityEvents";
 import { changePassword, forgotPassword, forgotPasswordSubmit } from "./passwords";
 import { signIn } from "./signIn";
@@ -85,6 +85,17 @@ test("a stored sign-in gives way to the right password only, and ends only for a
   await signIn(second.email, second.password);
   expect([(await getUserAttributes()).email, events]).toEqual([second.email, ["signedOut", "signedIn"]]);
   stop();
+});
+
+test("an answer that comes late for the earlier user does not lock out the next one", async () => {
+  const { second } = cloud.accounts;
+  await cloud.signIn(complete);
+  const held = await cloud.holdAnswer("GetId");
+  const late = getIdToken();
+  await waitFor(async () => expect(await cloud.requests("GetId")).toHaveLength(1));
+  await signIn(second.email, second.password);
+  await held.lift().then(() => late);
+  expect(await getIdToken()).toEqual(expect.any(String));
 });
 
 test("a sign-out does not wait for the network, and revokes the sign-in when it can", async () => {
