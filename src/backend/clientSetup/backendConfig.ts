@@ -1,6 +1,7 @@
 import { withNetworkErrors } from "@/platform/fetch";
 import { withMutationsSentOnce } from "../graphql/mutationsSentOnce";
 import { dropLateRenewals } from "../identity/lateRenewals";
+import { withLostAnswersNoted } from "../identity/lostAnswers";
 import { signOutWhenRenewalIsRefused } from "../identity/signOut";
 import { settings } from "../settings/settings";
 import { withAnswerLimit } from "./answerLimit";
@@ -11,7 +12,8 @@ export const BackendConfig = createBackendConfig(settings);
 
 /** Called once, before the first request. */
 export function applyBackendConfig(): void {
-  globalThis.fetch = withMutationsSentOnce(withAnswerLimit(withNetworkErrors(globalThis.fetch)));
+  const send = withAnswerLimit(withNetworkErrors(globalThis.fetch));
+  globalThis.fetch = withLostAnswersNoted(withMutationsSentOnce(send));
   configureAmplify(settings);
   dropLateRenewals();
   signOutWhenRenewalIsRefused();

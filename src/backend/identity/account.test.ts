@@ -16,6 +16,7 @@ jest.mock("@/platform/dialogs", () => ({ showAlert: jest.fn() }));
 const cloud = setUpCloud();
 const { complete, mustReset, passwordless, unconfirmed } = cloud.accounts;
 const NOBODY = "nadie@ozmi.example";
+const NEW_PASSWORD = "nueva clave";
 const newAccount = (email: string) => ({
   email,
   password: "Ozmi2026!",
@@ -23,6 +24,8 @@ const newAccount = (email: string) => ({
   family_name: "Prado",
   birthdate: "1990-01-31",
 });
+
+const lastCode = async (email: string) => (await cloud.lastCode(email)) ?? "";
 
 beforeEach(() => void jest.spyOn(console, "warn").mockImplementation(ignore));
 
@@ -64,7 +67,7 @@ test.each([
 
 test("a reset counts as done even when the sign-in after it fails", async () => {
   await forgotPassword(complete.email);
-  const code = (await cloud.lastCode(complete.email)) ?? "";
+  const code = await lastCode(complete.email);
   await cloud.fail("InitiateAuth", { error: "ForbiddenException", times: 1 });
   expect(await forgotPasswordSubmit(code, "nueva clave", complete.email)).toEqual({ successfull: true });
   expect(await signIn(complete.email.toUpperCase(), "nueva clave")).toMatchObject({ successfull: true });
@@ -110,12 +113,51 @@ test("a sign-out does not wait for the network, and revokes the sign-in when it 
   await waitFor(() => expect(getUserAttributes()).rejects.toThrow(/revoked/), { timeout: 15_000 });
 });
 
-test("a confirmation sent again after a lost answer counts as done", async () => {
-  await signUp(newAccount(NOBODY));
-  await cloud.loseAnswer("ConfirmSignUp", { times: 1 });
-  const code = (await cloud.lastCode(NOBODY)) ?? "";
-  await confirmSignUp_(code, NOBODY);
-  expect(await confirmSignUp_(code, NOBODY)).toMatchObject({ successfull: true });
+describe.each([
+  ["the client", 1],
+  ["the user", 3],
+])("a request whose answer was lost, sent again by %s", (_, times) => {
+  test.each<[string, () => Promise<() => Promise<{ successfull: boolean }>>]>([
+    ["RespondToAuthChallenge", async () => () => signIn(complete.email, complete.password)],
+    ["SignUp", async () => () => signUp(newAccount(NOBODY))],
+    [
+      "ConfirmSignUp",
+      async () => {
+        await signUp(newAccount(NOBODY));
+        const code = await lastCode(NOBODY);
+        return () => confirmSignUp_(code, NOBODY);
+      },
+    ],
+    [
+      "ConfirmForgotPassword",
+      async () => {
+        await forgotPassword(complete.email);
+        const code = await lastCode(complete.email);
+        return () => forgotPasswordSubmit(code, NEW_PASSWORD, complete.email);
+      },
+    ],
+    [
+      "ChangePassword",
+      async () => {
+        await cloud.signIn(complete);
+        return () => changePassword(complete.password, NEW_PASSWORD);
+      },
+    ],
+  ])("%s counts as done", async (action, prepare) => {
+    const send = await prepare();
+    await cloud.loseAnswer(action, { times });
+    if (times > 1) expect(await send()).toMatchObject({ successfull: false });
+    expect(await send()).toMatchObject({ successfull: true });
+  });
+});
+
+test("a lost answer makes no wrong password right, and nobody else's account the user's own", async () => {
+  await cloud.signIn(complete);
+  for (const action of ["ChangePassword", "SignUp"]) await cloud.loseAnswer(action, { times: 1 });
+  expect(await changePassword("equivocada", NEW_PASSWORD)).toMatchObject({ message: "Contraseña actual incorrecta." });
+  expect(await signUp({ ...newAccount(unconfirmed.email), password: NEW_PASSWORD })).toMatchObject({
+    message: "Hay una cuenta existente con el correo proporcionado",
+  });
 });
 
 test("a new code for a confirmed account ends in an alert with the reason", async () => {

@@ -4,6 +4,7 @@ import { warn } from "@/lib/log";
 import { settings } from "../settings/settings";
 import { type AuthFailure, type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
 import { identityRequest } from "./identityRequest";
+import { wasAnswerLost } from "./lostAnswers";
 import { signIn } from "./signIn";
 
 function resetRequestMessage(name: string): string {
@@ -52,6 +53,11 @@ export async function forgotPasswordSubmit(
     await identityRequest("confirmResetPassword", confirmResetPassword, input);
   } catch (error) {
     const name = errorName(error);
+    const isRefusal = ["CodeMismatchException", "ExpiredCodeException"].includes(name);
+    // The code was spent by an earlier try, whose answer was lost, if the new password is in force.
+    if (isRefusal && wasAnswerLost("ConfirmForgotPassword") && (await signIn(email, newPassword)).successfull) {
+      return { successfull: true };
+    }
     const message =
       name === "CodeMismatchException"
         ? "Código invalido, revisa que el código coincida con el último código que enviamos a tu correo."
@@ -69,11 +75,19 @@ const CHANGE_MESSAGES = new Map([
   ["NotAuthorizedException", "Contraseña actual incorrecta."],
 ]);
 
+function requestChange(oldPassword: string, newPassword: string): Promise<void> {
+  return identityRequest("updatePassword", updatePassword, { oldPassword, newPassword });
+}
+
 /** Changes the password of the signed-in user, who stays signed in. */
 export async function changePassword(oldPassword: string, newPassword: string): Promise<AuthResult> {
   try {
     await getCurrentUser();
-    await identityRequest("updatePassword", updatePassword, { oldPassword, newPassword });
+    await requestChange(oldPassword, newPassword).catch((error) => {
+      if (errorName(error) !== "NotAuthorizedException" || !wasAnswerLost("ChangePassword")) throw error;
+      // The service takes the new password for the old one only if an earlier try has changed it.
+      return requestChange(newPassword, newPassword);
+    });
     return succeeded("Contraseña modificada exitosamente.");
   } catch (error) {
     const name = errorName(error);

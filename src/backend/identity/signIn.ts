@@ -4,6 +4,7 @@ import { type AuthResult, contactUs, errorName, failed, succeeded } from "./auth
 import { isSignedIn } from "./currentUser";
 import { asChangeOfUser } from "./identityEvents";
 import { identityRequest } from "./identityRequest";
+import { wasAnswerLost } from "./lostAnswers";
 
 export const NOT_CONFIRMED = "UserNotConfirmedException";
 export const RESET_REQUIRED = "PasswordResetRequiredException";
@@ -21,13 +22,24 @@ function signInMessage(error: unknown): string {
   }
 }
 
+async function requestWithFreshProof(input: { username: string; password: string }) {
+  try {
+    return await identityRequest("signIn", requestSignIn, input);
+  } catch (error) {
+    // Each proof of the password counts once, so one that is sent again is refused. A new one is not.
+    const mayBeRight = errorName(error) === "NotAuthorizedException" && wasAnswerLost("RespondToAuthChallenge");
+    if (!mayBeRight) throw error;
+    return identityRequest("signIn", requestSignIn, input);
+  }
+}
+
 /**
  * The client signs nobody in while a sign-in is stored, even one that the session has not managed to restore. That one
  * is set aside, and put back unless a new one takes its place: a mistyped password must not cost its user anything.
  */
 async function signInOverStored(username: string, password: string) {
   const { authTokenStore } = cognitoUserPoolsTokenProvider;
-  const request = () => identityRequest("signIn", requestSignIn, { username, password });
+  const request = () => requestWithFreshProof({ username, password });
   const earlier = await authTokenStore.loadTokens();
   if (!earlier) return request();
 

@@ -3,6 +3,8 @@ import { errorMessage } from "@/lib/errors";
 import { showAlert } from "@/platform/dialogs";
 import { type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
 import { identityRequest } from "./identityRequest";
+import { wasAnswerLost } from "./lostAnswers";
+import { NOT_CONFIRMED, signIn } from "./signIn";
 
 export interface NewAccount {
   email: string;
@@ -19,6 +21,12 @@ function signUpMessage(error: unknown): string {
   return contactUs("crear el usuario", String(error));
 }
 
+/** Whether the address is taken only by an earlier try of the same sign-up, whose answer was lost. */
+async function isOwnAccount(error: unknown, email: string, password: string): Promise<boolean> {
+  if (errorName(error) !== "UsernameExistsException" || !wasAnswerLost("SignUp")) return false;
+  return (await signIn(email, password)).code === NOT_CONFIRMED;
+}
+
 /** Creates an unconfirmed account, to which the identity service mails a code. */
 export async function signUp(account: NewAccount): Promise<Omit<AuthResult, "code">> {
   const { password, name, family_name, birthdate } = account;
@@ -26,10 +34,10 @@ export async function signUp(account: NewAccount): Promise<Omit<AuthResult, "cod
   try {
     const userAttributes = { email, name, family_name, birthdate };
     await identityRequest("signUp", requestSignUp, { username: email, password, options: { userAttributes } });
-    return { successfull: true, message: "Confirme el correo para terminar la creación de la cuenta" };
   } catch (error) {
-    return { successfull: false, message: signUpMessage(error) };
+    if (!(await isOwnAccount(error, email, password))) return { successfull: false, message: signUpMessage(error) };
   }
+  return { successfull: true, message: "Confirme el correo para terminar la creación de la cuenta" };
 }
 
 function confirmationMessage(error: unknown, code: string): string {
