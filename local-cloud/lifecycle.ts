@@ -40,6 +40,7 @@ export async function resetCloud(cloud: Cloud): Promise<void> {
   markSeeded(cloud.db, undefined);
   cloud.faults.liftAll();
   cloud.requests.length = 0;
+  cloud.records.indexDelay = 0;
   for (const store of [cloud.records, cloud.objects, cloud.accounts, cloud.tokens, cloud.mailbox]) store.clear();
   await seed(cloud, new Date());
   markSeeded(cloud.db, cloud.origin);

@@ -85,6 +85,9 @@ export function cloudControls(origin: string) {
       call<UnknownRecord>("PATCH", recordPath(type, id), changes),
     deleteRecord: (type: RecordName, id: RecordKey) => call("DELETE", recordPath(type, id)),
 
+    /** From now on, lists show what is written only this many milliseconds later. 0, or a reset, ends it. */
+    delayIndexes: (milliseconds: number) => call("PUT", "/index-delay", milliseconds),
+
     /** Sends a document as an editor, whom no access rule stops. Unlike the calls above, it reaches subscribers. */
     graphql: (query: string, variables?: UnknownRecord) => call<Reply>("POST", "/graphql", { query, variables }),
 

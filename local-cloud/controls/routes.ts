@@ -87,6 +87,14 @@ export function controlRoutes(cloud: Cloud): Routes {
     return Response.json(record);
   });
 
+  routes.put("/index-delay", async (c) => {
+    cloud.records.indexDelay = z
+      .number()
+      .nonnegative()
+      .parse(await c.req.json());
+    return done();
+  });
+
   routes.get("/objects", (c) => c.json(cloud.objects.keys(c.req.query("prefix"))));
   routes.get("/object", async (c) => {
     const object = await cloud.objects.get(c.req.query("key") ?? "");

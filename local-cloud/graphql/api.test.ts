@@ -9,7 +9,6 @@ const { mutations, queries } = generatedDocuments();
 const DOCUMENTS = { ...mutations, ...queries };
 
 const GUEST: Viewer = { kind: "guest" };
-const STAFF: Viewer = { kind: "staff" };
 const ANA = { kind: "user", email: "a@x.co" } as const;
 const BETO = { kind: "user", email: "a@x.com" } as const;
 const CONDITION_FAILED = "DynamoDB:ConditionalCheckFailedException";
@@ -40,9 +39,15 @@ test("an index orders and narrows by its sort key, and leaves out records that l
 
   const byBoth = "productByTypeAndStatusOrderByLikes";
   const cases: [string, Row, string[]][] = [
-    [byBoth, { statusLikes: { beginsWith: { status: 1 } }, sortDirection: "DESC" }, ["hundred", "ten", "nine"]],
+    // Two sort fields are compared as one text.
+    [
+      byBoth,
+      { statusLikes: { beginsWith: { status: 1 } }, sortDirection: "DESC" },
+      ["other", "nine", "hundred", "ten"],
+    ],
     [byBoth, { statusLikes: { eq: { status: 1, likes: 10 } } }, ["ten"]],
-    [byBoth, { statusLikes: { gt: { status: 1, likes: 10 } } }, ["hundred", "other"]],
+    [byBoth, { statusLikes: { gt: { status: 1, likes: 10 } } }, ["hundred", "nine", "other"]],
+    [byBoth, { statusLikes: { between: [{ status: 1, likes: 100 }, { status: 10 }] } }, ["hundred", "nine"]],
     ["productByTypeAndLikes", { likes: { between: [9, 50] }, filter: null }, ["nine", "ten", "draft"]],
     ["productByTypeAndLikes", { filter: { specialty: { beginsWith: "Uro" } } }, ["ten"]],
     [
@@ -56,18 +61,31 @@ test("an index orders and narrows by its sort key, and leaves out records that l
   }
 });
 
-test("a composite key compares field by field, and equal keys keep their order of creation", () => {
-  const { store, ids } = backend();
-  const createdAt = "2025-01-01T00:00:00.000Z";
-  for (const [id, { email }] of Object.entries({ z: ANA, other: BETO, a: ANA })) {
-    store.put("ViewedProduct", { id, userId: email, productID: "game", productType: "InteractiveGame", createdAt });
-  }
-  store.update("ViewedProduct", "z", { percentage: 5 });
+test("an index follows a write after its delay, and a read by id at once", (t) => {
+  t.mock.timers.enable({ apis: ["Date"], now: 0 });
+  const { store, send, ids } = backend();
+  for (const id of ["changed", "moved", "deleted"]) store.put("Playlist", { id, userId: ANA.email, title: "old" });
+  store.indexDelay = 1000;
+  const listed = () => send(ANA, "playlistByUser", { userId: ANA.email }).value.items;
+  const titles = () =>
+    listed()
+      .map(({ id, title }: Row) => `${id}: ${title}`)
+      .sort();
+  const old = titles();
 
-  const newestFirst = { productID: "game", sortDirection: "DESC" };
-  const prefix = { userIdCreatedAt: { beginsWith: { userId: ANA.email } } };
-  assert.deepEqual(ids(STAFF, "viewedProductByUserAndCreatedAt", { ...newestFirst, ...prefix }), ["a", "z"]);
-  assert.deepEqual(ids(STAFF, "viewedProductByUser", { ...newestFirst, userId: { eq: ANA.email } }), ["a", "z"]);
+  for (const title of ["newer", "newest"]) send(ANA, "updatePlaylist", { input: { id: "changed", title } });
+  store.update("Playlist", "moved", { userId: BETO.email });
+  send(ANA, "deletePlaylist", { input: { id: "deleted" } });
+  t.mock.timers.tick(999);
+  send(ANA, "createPlaylist", { input: { id: "added", userId: ANA.email, title: "new" } });
+
+  assert.deepEqual(titles(), old);
+  assert.deepEqual(ids(BETO, "playlistByUser", { userId: BETO.email }), []);
+  assert.equal(send(ANA, "getPlaylist", { id: "changed" }).value.title, "newest");
+  t.mock.timers.tick(1);
+  assert.deepEqual(titles(), ["changed: newest"]);
+  store.indexDelay = 0;
+  assert.deepEqual(titles(), ["added: new", "changed: newest"]);
 });
 
 test("paging is not upset by changes between pages, and a foreign token is refused", () => {
@@ -129,7 +147,6 @@ test("an update changes only what it names, and bad writes change nothing", () =
   const refused: [string, Row, RegExp][] = [
     ["createViewedProduct", { input: own }, /ConditionalCheckFailed/],
     ["updateViewedProduct", { input: { id: "missing" } }, /ConditionalCheckFailed/],
-    ["deleteViewedProduct", { input: { id: "missing" } }, /ConditionalCheckFailed/],
     ["deleteViewedProduct", { input: { id: "p" }, condition: { finished: { eq: true } } }, /ConditionalCheckFailed/],
     ["updateViewedProduct", { input: { id: "p", productID: null } }, /InvalidArguments/],
     ["updateViewedProduct", { input: { id: "p", customData: "{" } }, /not a valid AWSJSON/],
@@ -137,6 +154,8 @@ test("an update changes only what it names, and bad writes change nothing", () =
     ["mutation {", {}, /Syntax Error/],
   ];
   for (const [name, variables, error] of refused) assert.match(send(ANA, name, variables).error ?? "", error);
+  const nothingToDelete = send(ANA, "deleteViewedProduct", { input: { id: "missing" } });
+  assert.deepEqual(nothingToDelete, { value: null, error: undefined });
 
   const { updatedAt = "", ...stored } = store.get("ViewedProduct", "p") ?? {};
   assert.deepEqual(stored, { ...own, createdAt, current_minute: 7.5, quizResult: [{ grade: "1" }] });

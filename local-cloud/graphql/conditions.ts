@@ -61,14 +61,17 @@ export function matchesFilter(row: Row, filter: unknown): boolean {
   });
 }
 
-/** On several sort fields a condition gives the leading ones, and `beginsWith` means that each of those is equal. */
-export function matchesSortKey(row: Row, sort: string[], condition: unknown): boolean {
+/** An index keeps several sort fields as one text, numbers included: "1#90" comes after "1#386". */
+export function sortKeyOf(row: Row, sort: string[]): unknown {
   const values = sort.map((field) => row[field]);
-  if (sort.length === 1) return passesAll(values[0], condition);
+  return sort.length === 1 ? values[0] : values.filter(isPresent).join("#");
+}
 
-  const order = (operand: unknown) => {
-    const parts = sort.map((field) => (isRecord(operand) ? operand[field] : undefined));
-    return compareParts(values, parts.slice(0, parts.findLastIndex(isPresent) + 1));
-  };
-  return givenEntries(condition).every(([operator, operand]) => isOrdered(operator, operand, order));
+/** On several sort fields a condition gives the leading ones, and is about the beginning of their text. */
+export function matchesSortKey(row: Row, sort: string[], condition: unknown): boolean {
+  const key = sortKeyOf(row, sort);
+  if (sort.length === 1) return passesAll(key, condition);
+  const asKey = (fields: unknown): unknown =>
+    Array.isArray(fields) ? fields.map(asKey) : sortKeyOf(isRecord(fields) ? fields : {}, sort);
+  return givenEntries(condition).every(([operator, fields]) => passes(key, operator, asKey(fields)));
 }

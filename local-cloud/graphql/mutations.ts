@@ -20,7 +20,8 @@ export function changeRecord(
   if (viewer.kind === "guest") throw unauthorized(info);
 
   const before = store.get(model, input);
-  if (action !== "create" && !before) throw conditionFailed();
+  if (action === "delete" && !before) return undefined;
+  if (action === "update" && !before) throw conditionFailed();
   // Both the old and the new state must be the viewer's, or a record could be taken from or planted on another user.
   const states = action === "create" ? [input] : [{ ...before }, { ...before, ...input }];
   if (!states.every((row) => may(scope, "write", model, row))) throw unauthorized(info);

@@ -2,7 +2,7 @@ import type { RecordModel } from "../../src/backend/schema/model";
 import { sortArgumentName } from "../../src/backend/schema/rootFields";
 import { parseJson } from "../../src/lib/json";
 import { type Action, may, type Scope } from "./access";
-import { compareParts, matchesFilter, matchesSortKey } from "./conditions";
+import { compareParts, matchesFilter, matchesSortKey, sortKeyOf } from "./conditions";
 import { invalidArguments } from "./errors";
 import type { Entry, Row } from "./store";
 
@@ -11,9 +11,9 @@ const DEFAULT_LIMIT = 100;
 export type Page = { items: Row[]; nextToken: string | null };
 
 /**
- * The page of `entries` that a field's arguments ask for, among those that the viewer may read. Its token holds the
- * last record's place in the order, so a record added or deleted meanwhile neither repeats nor hides another.
- * As in the real backend, the filter sifts the page once it is cut, so a page can be empty and still have a next.
+ * The page of `entries` that a field's arguments ask for. Its token holds the last record's place in the order, so a
+ * record added or deleted meanwhile neither repeats nor hides another. As in the real backend, what the viewer may not
+ * read and what the filter refuses are left out once the page is cut, so it can be empty and still have a next.
  */
 export function pageOf(
   scope: Scope,
@@ -31,8 +31,7 @@ export function pageOf(
 
   const remaining = entries
     .filter(({ row }) => matchesSortKey(row, sort, args[sortArgumentName(sort)]))
-    .filter(({ row }) => may(scope, action, model, row))
-    .map(({ row, sequence }) => ({ row, place: [...sort.map((field) => row[field]), row.createdAt, sequence] }))
+    .map(({ row, sequence }) => ({ row, place: [sortKeyOf(row, sort), row.createdAt, sequence] }))
     .filter(({ place }) => !after || compareParts(place, after) * direction > 0)
     .sort((left, right) => compareParts(left.place, right.place) * direction);
 
@@ -41,7 +40,7 @@ export function pageOf(
     items: remaining
       .slice(0, limit)
       .map(({ row }) => row)
-      .filter((row) => matchesFilter(row, args.filter)),
+      .filter((row) => may(scope, action, model, row) && matchesFilter(row, args.filter)),
     nextToken: last ? Buffer.from(JSON.stringify([listing, ...last.place])).toString("base64") : null,
   };
 }

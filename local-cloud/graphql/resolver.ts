@@ -50,7 +50,8 @@ function query(scope: Scope, model: RecordModel, { hash, sort }: Key, args: Row,
     if (needsHash || args[sortArgumentName(sort)]) throw invalidArguments(`The argument "${hash}" is required.`);
     return pageOf(scope, model, scope.store.entries(model, {}), [], args);
   }
-  const entries = scope.store.entries(model, { [hash]: args[hash] });
+  const wanted = { [hash]: args[hash] };
+  const entries = needsHash ? scope.store.indexed(model, wanted) : scope.store.entries(model, wanted);
   const indexed = entries.filter(({ row }) => sort.every((field) => isPresent(row[field])));
   return pageOf(scope, model, indexed, sort, args);
 }
@@ -59,6 +60,6 @@ function resolveOwn(scope: Scope, model: RecordModel, field: Field, row: Row, ar
   if (isValue(field)) return row[field.name];
   if (field.kind === "one") return followLink(scope.store, field, row);
   const target = targetOf(field);
-  const entries = scope.store.entries(target, { [field.by]: row[model.key.hash] });
+  const entries = scope.store.indexed(target, { [field.by]: row[model.key.hash] });
   return pageOf(scope, target, entries, field.sortBy ? [field.sortBy] : [], args, actionThrough(field));
 }

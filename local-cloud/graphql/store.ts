@@ -3,6 +3,7 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from "node:sqlit
 import type { NewRecords, RecordKeys, RecordName, StoredRecords } from "../../src/backend/generated/records";
 import { loadRecords } from "../../src/backend/schema/loadRecords";
 import { isValue, keyFields, named, type RecordModel } from "../../src/backend/schema/model";
+import { present } from "../../src/lib/lists";
 
 /** A record whose type is only known at run time. */
 export type Row = Record<string, unknown>;
@@ -21,6 +22,10 @@ export class InvalidRecord extends Error {}
  */
 export class RecordStore {
   private readonly statements = new Map<string, StatementSync>();
+  /** Milliseconds after which an index shows what is written from now on. Reads by key show it at once. */
+  indexDelay = 0;
+  /** Oldest first. */
+  private recentWrites: { time: number; type: string; key: string; before: Entry | undefined }[] = [];
 
   constructor(private readonly database = new DatabaseSync(":memory:")) {
     database.exec(`CREATE TABLE IF NOT EXISTS records (
@@ -58,6 +63,19 @@ export class RecordStore {
     );
   }
 
+  /** As `entries`, in the state that an index has caught up with. */
+  indexed(model: RecordModel, equal: Row): Entry[] {
+    this.recentWrites = this.recentWrites.filter(({ time }) => Date.now() - time < this.indexDelay);
+    const writes = this.recentWrites.filter(({ type }) => type === model.name);
+    if (writes.length === 0) return this.entries(model, equal);
+
+    // Of several writes to one record, the oldest knows what the index still shows.
+    const shown = new Map(writes.toReversed().map(({ key, before }) => [key, before]));
+    const unchanged = this.entries(model, equal).filter(({ row }) => !shown.has(keyText(model, row)));
+    const isWanted = ({ row }: Entry) => Object.entries(equal).every(([field, value]) => row[field] === value);
+    return [...unchanged, ...present([...shown.values()]).filter(isWanted)];
+  }
+
   /** Adds the record, or replaces the one with its key. `id` and the timestamps are filled in when left out. */
   put<Name extends RecordName>(name: Name, record: NewRecords[Name]): StoredRecords[Name];
   put(model: RecordModel, record: Row): Row;
@@ -69,6 +87,7 @@ export class RecordStore {
     row.updatedAt ??= row.createdAt;
     check(model, row);
 
+    this.rememberForIndexes(model, row);
     this.statement(
       "INSERT INTO records (type, key, data) VALUES (?, ?, ?) ON CONFLICT (type, key) DO UPDATE SET data = excluded.data",
     ).run(model.name, keyText(model, row), JSON.stringify(row));
@@ -98,12 +117,14 @@ export class RecordStore {
   delete(table: Table, key: string | Row): Row | undefined {
     const model = modelOf(table);
     const stored = this.get(model, key);
+    if (stored) this.rememberForIndexes(model, stored);
     this.statement("DELETE FROM records WHERE type = ? AND key = ?").run(model.name, keyText(model, key));
     return stored;
   }
 
   clear(): void {
     this.database.exec("DELETE FROM records");
+    this.recentWrites = [];
   }
 
   /** All of `work`'s writes or none. On disk it is also far faster than a commit for each record. */
@@ -117,6 +138,13 @@ export class RecordStore {
     } finally {
       this.database.exec("RELEASE work");
     }
+  }
+
+  private rememberForIndexes(model: RecordModel, row: Row): void {
+    if (this.indexDelay === 0) return;
+    const [type, key] = [model.name, keyText(model, row)];
+    const [before] = this.select("type = ? AND key = ?", type, key);
+    this.recentWrites.push({ time: Date.now(), type, key, before });
   }
 
   private select(condition: string, ...values: SQLInputValue[]): Entry[] {
