@@ -1,4 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
+import { fetchInteractiveProducts } from "../games/gameCatalogue";
 import { productByTypeAndStatus, talksByStatus } from "../generated/operations/catalog";
 import type { PageToken } from "../graphql/paging";
 import { getStaticUrlImg } from "../storage/addresses";
@@ -39,14 +40,26 @@ test("products are listed by type and status", async () => {
 test("the top products skip an item of unknown kind, and are none when a list fails", async () => {
   await cloud.putRecord("Surgery", { id: "odd", type: "Cirugía", status: 1, likes: 900_001 });
   await cloud.putRecord("Surgery", { id: "top", type: "Surgery", status: 1, likes: 900_000 });
-  await cloud.putRecord("Product", { id: "webinar", type: "Webinar", status: 1, likes: 999_999 });
 
   const { topProducts } = await getTopProducts();
   expect(topProducts[0]).toMatchObject({ id: "top", path: "/qx/", screen: "Qx" });
-  expect(topProducts.find(({ type }) => type === "Webinar")?.id).toBe("webinar");
 
   await cloud.fail("talksBySatusAndLikes");
   expect(await getTopProducts()).toEqual({ topProducts: [], error: expect.anything() });
+});
+
+test("the most liked sessions and games are chosen by number, from all that there are", async () => {
+  const likes = [90, 386, 1000, 95, 7, ...Array<number>(100).fill(9)];
+  for (const type of ["Webinar", "InteractiveGame"]) {
+    for (const product of await cloud.records("Product", { type }))
+      await cloud.deleteRecord("Product", `${product.id}`);
+    for (const number of likes) await cloud.putRecord("Product", { type, status: 1, likes: number });
+  }
+  const likesOf = (items: readonly { likes: number | null }[]) => items.map((item) => item.likes);
+
+  const sessions = (await getTopProducts()).topProducts.filter(({ type }) => type === "Webinar");
+  expect(likesOf(sessions)).toEqual([1000, 386, 95]);
+  expect(likesOf(await fetchInteractiveProducts(4))).toEqual([1000, 386, 95, 90]);
 });
 
 test("a playlist carries the picture of its first entry, and the user's own list needs a user", async () => {

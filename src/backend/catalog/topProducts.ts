@@ -7,6 +7,7 @@ import {
 } from "../generated/operations/mostLiked";
 import { queryGraphQLData } from "../graphql/authMode";
 import { withImageUrl } from "../storage/addresses";
+import { mostLikedProducts } from "./mostLiked";
 import { withKindFacts } from "./ozmiProducts";
 
 const TOP_THREE = { limit: 3, sortDirection: "DESC" } as const;
@@ -20,10 +21,10 @@ async function readTopProducts() {
     queryGraphQLData(coursesBySatusAndLikes, { ...PUBLISHED, ...TOP_THREE }),
     queryGraphQLData(talksBySatusAndLikes, { ...PUBLISHED, ...TOP_THREE }),
     queryGraphQLData(quizzesBySatusAndLikes, { ...PUBLISHED, ...TOP_THREE }),
-    queryGraphQLData(productByTypeAndStatusOrderByLikes, {
-      type: "Webinar",
-      statusLikes: { beginsWith: PUBLISHED },
-      ...TOP_THREE,
+    mostLikedProducts(TOP_THREE.limit, async (nextToken) => {
+      const variables = { type: "Webinar", statusLikes: { beginsWith: PUBLISHED }, nextToken };
+      return (await queryGraphQLData(productByTypeAndStatusOrderByLikes, variables)).data
+        .productByTypeAndStatusOrderByLikes;
     }),
   ]);
   return withKindFacts([
@@ -31,7 +32,7 @@ async function readTopProducts() {
     ...courses.data.coursesBySatusAndLikes.items,
     ...talks.data.talksBySatusAndLikes.items,
     ...quizzes.data.quizzesBySatusAndLikes.items,
-    ...webinars.data.productByTypeAndStatusOrderByLikes.items,
+    ...webinars,
   ]).map((item) => ({
     ...item,
     feed_mobile_img: withImageUrl(item.feed_mobile_img),

@@ -1,5 +1,6 @@
 import type { UnknownRecord } from "@/lib/json";
 import { present } from "@/lib/lists";
+import { mostLikedProducts } from "../catalog/mostLiked";
 import { getInteractiveGame, miniGameProductsByStatusOrderByLikes } from "../generated/operations/games";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getStaticUrlImg, type StorageReference } from "../storage/addresses";
@@ -41,14 +42,12 @@ const pictureOf = (reference: StorageReference | null) => getStaticUrlImg(refere
 
 /** The most liked of the published games. Guests may read them too. Rejects on failure. */
 export async function fetchInteractiveProducts(limit = 20) {
-  const data = await readGameData(
-    {
-      query: miniGameProductsByStatusOrderByLikes,
-      variables: { type: "InteractiveGame", statusLikes: { beginsWith: { status: 1 } }, sortDirection: "DESC", limit },
-    },
-    CATALOGUE_FAILURE,
-  );
-  return present(data.productByTypeAndStatusOrderByLikes?.items).map((game) => ({
+  const games = await mostLikedProducts(limit, async (nextToken) => {
+    const variables = { type: "InteractiveGame", statusLikes: { beginsWith: { status: 1 } }, nextToken };
+    const data = await readGameData({ query: miniGameProductsByStatusOrderByLikes, variables }, CATALOGUE_FAILURE);
+    return data.productByTypeAndStatusOrderByLikes;
+  });
+  return games.map((game) => ({
     ...game,
     feedMobileImg: pictureOf(game.feed_mobile_img),
     feedDesktopImg: pictureOf(game.feed_desktop_img),

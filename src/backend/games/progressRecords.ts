@@ -22,13 +22,14 @@ export const holdsPass = (record: Pick<GameProgressRecord, "customData">) =>
 
 /**
  * The user's present record of a game or chapter, or null when there is none: a pass, else the one written last. A
- * restart leaves the earlier run untouched, and of two records that were created together only one is played in.
+ * restart leaves the earlier run untouched, and of two records that were created together only one is played in. They
+ * come in no order, so a page has to hold them all.
  */
 export async function getViewedProductByUserProgress(
   email: string,
   productID: string,
 ): Promise<GameProgressRecord | null> {
-  const variables = { productID, userId: { eq: email }, sortDirection: "DESC", limit: 20 } as const;
+  const variables = { productID, userId: { eq: email }, sortDirection: "DESC", limit: 100 } as const;
   const data = await readGameData({ query: viewedProductByUserProgress, variables });
   const records = present(data.viewedProductByUser.items);
   return highestBy(records, (record) => [Number(holdsPass(record)), Date.parse(record.updatedAt)]);

@@ -20,3 +20,17 @@ export async function readPage<Item>(
   const page = await request(nextToken);
   return { data: page?.items ?? [], nextToken: page?.nextToken ?? null };
 }
+
+/** The entries of all pages. One page that fails rejects. */
+export async function readAllPages<Item>(
+  request: (nextToken: string | undefined) => Promise<Page<Item> | null | undefined>,
+): Promise<Item[]> {
+  const items: Item[] = [];
+  let nextToken: PageToken;
+  while (nextToken !== null) {
+    const page = await readPage(nextToken, request);
+    items.push(...page.data);
+    nextToken = page.nextToken;
+  }
+  return items;
+}

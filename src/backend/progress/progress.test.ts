@@ -2,6 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
 import { eventually } from "@testing/eventually";
 import { getUserViewedProducts } from "./recentlyViewed";
+import { getNewestUserQuiz } from "./userQuizzes";
 import {
   getViewedProductByUser,
   initViewedProductByUser,
@@ -55,6 +56,14 @@ test.each([
     await cloud.putRecord("ViewedProduct", { id, userId, productID: "item", productType: "Lesson", ...work });
   }
   expect((await getViewedProductByUser("item"))?.id).toBe("b");
+});
+
+test("a video's answers are the user's newest, not those of an address that begins with hers", async () => {
+  const quiz = (id: string, owner: string, day: string) =>
+    cloud.putRecord("UserQuiz", { id, quizID: "q1", userId: owner, createdAt: `2025-01-${day}T00:00:00.000Z` });
+  const aFullPage = Array.from({ length: 100 }, (_, index) => quiz(`other ${index}`, `${userId}.mx`, "03"));
+  await Promise.all([...aFullPage, quiz("newer", userId, "02"), quiz("older", userId, "01")]);
+  expect(await getNewestUserQuiz("q1")).toMatchObject({ id: "newer" });
 });
 
 test("a read waits for the pending saves, of which the last position wins and `finished` survives", async () => {

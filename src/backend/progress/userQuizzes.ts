@@ -22,12 +22,14 @@ export async function getVideoCases(quizID: string): Promise<VideoCase[]> {
 }
 
 export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null> {
-  const userIdCreatedAt = { beginsWith: { userId: await getUserEmail() } };
+  const userId = await getUserEmail();
+  // The empty date ends the address, or "ana@x.co" would also find what belongs to "ana@x.com".
+  const userIdCreatedAt = { beginsWith: { userId, createdAt: "" } };
   const { data } = await getClient().graphql({
     query: quizByQuizIDAndUser,
     variables: { quizID, userIdCreatedAt, sortDirection: "DESC" },
   });
-  const [newest] = data.quizByQuizIDAndUser.items;
+  const newest = data.quizByQuizIDAndUser.items.find((found) => found.userId === userId);
   return newest ? toUserQuiz(newest) : null;
 }
 

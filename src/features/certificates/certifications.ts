@@ -15,11 +15,13 @@ export type Certification = RecordOf<typeof createCertificationForGame> & { iden
 const inTurn = createTurnsByKey();
 
 async function findCertification(userID: string, productID: string) {
+  // The empty date ends the address, or "ana@x.co" would also find what belongs to "ana@x.com".
+  const userIDCreatedAt = { beginsWith: { userID, createdAt: "" } };
   const { data } = await graphqlWithAuthFallback({
     query: certificationByProductAndUser,
-    variables: { productID, userIDCreatedAt: { beginsWith: { userID } }, sortDirection: "DESC", limit: 1 },
+    variables: { productID, userIDCreatedAt, sortDirection: "DESC", limit: 1 },
   });
-  return required(data?.certificationByProductAndUser).items[0] ?? null;
+  return required(data?.certificationByProductAndUser).items.find((found) => found.userID === userID) ?? null;
 }
 
 /** The user's newest certification for a game or course. Rejects when signed out or when the request fails. */

@@ -1,0 +1,19 @@
+import { setUpCloud } from "@testing/cloud";
+import { createGameCertification, loadCertificationByProductIDAndUserID } from "./certifications";
+
+const cloud = setUpCloud();
+
+test("a certificate is never that of an address which begins with the user's", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  await cloud.putRecord("Certification", {
+    id: "other",
+    productID: "game",
+    userID: `${email}.mx`,
+    username: "Ana Mex",
+  });
+  expect(await loadCertificationByProductIDAndUserID("game")).toBeNull();
+
+  const own = await createGameCertification("game", 90, "Ana Prado Gil");
+  expect(own).toMatchObject({ userID: email, username: "Ana Prado Gil" });
+  expect(await loadCertificationByProductIDAndUserID("game")).toMatchObject({ id: own.id });
+});
