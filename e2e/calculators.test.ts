@@ -63,13 +63,14 @@ test("swapped pressures take the earlier result away, and mending either one cle
   await expect(message).toBeHidden();
 });
 
-test("the result of a long form comes into view at every press", async ({ app }) => {
+test("a result comes into view at every press, and goes with the first changed entry", async ({ app }) => {
   await openCalculator(app, "caprini");
   for (const [factor, verdict] of [
     ["Edad 41 - 60 años", "1puntosBajo riesgo"],
     ["Cirugía mayor abierta (> 45 min)", "3puntosRiesgo alto"],
   ] as const) {
     await toggle(app, factor).click();
+    await expect(result(app)).toBeHidden();
     await app.button("Calcular").evaluate((button) => button.scrollIntoView({ block: "center" }));
     await app.button("Calcular").click();
     await expect(result(app)).toContainText(verdict);

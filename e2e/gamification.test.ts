@@ -7,6 +7,7 @@ import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 
 const REFUSED = { status: 400 };
+const SHOWN_DAY = "@ozmi_daily_challenge_auto_shown";
 
 /** The case that `accounts.empty`, who has no interests, gets today or on a later day. */
 const caseOf = (daysAhead = 0) => dailyCase(new Date(Date.now() + daysAhead * DAY_MS).toISOString().slice(0, 10), []);
@@ -26,7 +27,7 @@ async function openHousePage(app: App) {
 }
 
 test("the daily case opens by itself once, and a right answer earns its points", async ({ app }) => {
-  await app.open("/", { as: accounts.empty, stored: { "@ozmi_daily_challenge_auto_shown": null } });
+  await app.open("/", { as: accounts.empty, stored: { [SHOWN_DAY]: null } });
   await expect(app.text("Caso Clínico del Día")).toBeVisible();
   await radio(app, caseOf().rightAnswer).click();
   await expect(app.text("+1000 pts en el leaderboard")).toBeVisible();
@@ -75,9 +76,10 @@ test("a case that is open at midnight stays for its verdict, and gives way once 
   app,
   page,
 }) => {
-  await app.open("/daily-challenge", { as: accounts.empty });
+  await app.open("/daily-challenge", { as: accounts.empty, stored: { [SHOWN_DAY]: null } });
   const rightOption = radio(app, caseOf().rightAnswer);
   await expect(rightOption).toBeVisible();
+  await expect.poll(() => app.stored(SHOWN_DAY), "a case that was seen is not offered").not.toBeNull();
   await page.clock.setSystemTime(Date.now() + DAY_MS);
   await rightOption.click();
   await expect(app.text("1/1 correctos en total")).toBeVisible();

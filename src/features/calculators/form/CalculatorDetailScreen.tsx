@@ -16,12 +16,12 @@ import { CalculatorAbout } from "../result/CalculatorAbout";
 import { ResultCard } from "../result/ResultCard";
 import { CalculatorHeading } from "./CalculatorHeading";
 import { CalculatorInputs } from "./CalculatorInputs";
-import { initialValues, MISSING } from "./formRules";
+import { initialValues } from "./formRules";
 
 const MARGIN = 16;
 
 export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorDefinition }) {
-  const { control, handleSubmit, reset, setValue } = useForm({
+  const { control, handleSubmit, reset, setValue, subscribe } = useForm({
     defaultValues: initialValues(calculator),
     shouldFocusError: false,
   });
@@ -44,21 +44,17 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
     if (result) void showResult();
   }, [result]);
 
+  // Beside changed entries, an earlier result would pass for theirs.
+  useEffect(() => subscribe({ formState: { values: true }, callback: () => setResult(null) }), [subscribe]);
+
   function onSubmit(values: CalculatorValues) {
     haptic("success");
     setResult(computeResult(calculator, values));
   }
 
   function onRefused(problems: FieldErrors<CalculatorValues>) {
-    // Beside a mistaken entry, an earlier result would pass for its answer.
-    if (Object.values(problems).some((problem) => problem?.message !== MISSING)) setResult(null);
     const first = calculator.inputs.find(({ id }) => problems[id]);
     if (first) void bringIntoView(fields.current.get(first.id));
-  }
-
-  function onReset() {
-    reset();
-    setResult(null);
   }
 
   return (
@@ -82,7 +78,7 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
             text="Limpiar"
             color={palette.border}
             letterColor="white"
-            onPress={onReset}
+            onPress={() => reset()}
             style={styles.reset}
           />
           <OzmiButton

@@ -37,7 +37,7 @@ export function Choices<Choice extends Option>({
               aria-checked={chosen}
               onPress={() => {
                 haptic("light");
-                setValue(choice.value);
+                if (!chosen) setValue(choice.value);
               }}
               style={[
                 framed,

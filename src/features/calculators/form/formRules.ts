@@ -2,8 +2,6 @@ import type { CalculatorDefinition, CalculatorInput, CalculatorValues } from "..
 
 type Value = CalculatorValues[string];
 
-export const MISSING = "Requerido";
-
 const isEmpty = (value: Value) => value === undefined || value === null || value === "";
 
 /**
@@ -16,7 +14,7 @@ export function cleanNumericText(text: string, decimalSeparator: string): string
 
 /** Why the form cannot compute with this input's value, or undefined when it can. */
 export function inputProblem(input: CalculatorInput, values: CalculatorValues): string | undefined {
-  if (isEmpty(values[input.id])) return input.required ? MISSING : undefined;
+  if (isEmpty(values[input.id])) return input.required ? "Requerido" : undefined;
   if (input.type !== "numeric") return undefined;
   const { min, max, below } = input;
   const number = Number(values[input.id]);

@@ -10,7 +10,10 @@ export interface DailyChallenge
   loading: boolean;
   submitAnswer: (index: number) => void;
   refreshDailyCase: () => void;
-  /** Stops the day from turning until the function that it gives is called. */
+  /**
+   * Stops the day from turning until the function that it gives is called. Once the case is answered, it turns all the
+   * same when the user comes back to the app.
+   */
   keepToday: () => () => void;
   /** In local time. */
   setNotificationTime: (hour: number, minute: number) => void;

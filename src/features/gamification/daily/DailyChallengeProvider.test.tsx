@@ -1,4 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
+import { changeAppState } from "@testing/device/appState";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { keyValueStore } from "@/platform/keyValueStore";
@@ -76,6 +77,24 @@ test("the next user gets a case of their own, and nothing of the last one's answ
   expect(app.result.current).toMatchObject({ answered: false, totalAnswered: 0, notificationHour: 21 });
   expect(await cloud.requests("daily-challenge")).toHaveLength(2);
   expect(await cloud.requests("createUserQuiz")).toHaveLength(2);
+});
+
+test("an open sheet keeps its case until it is answered, and turns to the new day at the next return", async () => {
+  await cloud.signIn(mariana);
+  const app = start();
+  expect(app.result.current.loading).toBe(true);
+  await app.hasCaseOf("2026-03-01");
+  act(() => void app.result.current.keepToday());
+
+  jest.mocked(getDateString).mockReturnValue("2026-03-02");
+  act(() => changeAppState("background", "active"));
+  expect(app.result.current.dailyCaseData).toMatchObject({ id: "daily-2026-03-01" });
+
+  act(() => app.result.current.submitAnswer(0));
+  expect(app.result.current).toMatchObject({ answered: true, dailyCaseData: { id: "daily-2026-03-01" } });
+  act(() => changeAppState("background", "active"));
+  await app.hasCaseOf("2026-03-02");
+  expect(app.result.current.answered).toBe(false);
 });
 
 test("when the day turns in the foreground, the new case is fetched and the old one leaves the cache", async () => {

@@ -48,7 +48,7 @@ export function DailyChallengeProvider({ children }: PropsWithChildren) {
   const challenge: DailyChallenge = {
     ...reminder,
     dailyCaseData,
-    loading: userIsLogged && (loadingUserData || (!dailyCaseData && !failed)),
+    loading: loadingUserData || (userIsLogged && !dailyCaseData && !failed),
     answered: dailyCaseData !== null && answered,
     selectedAnswerIndex,
     wasCorrect,

@@ -6,8 +6,11 @@ import { keyValueStore } from "@/platform/keyValueStore";
 
 const CASE_KEY_PREFIX = "@ozmi_case_full_";
 
-/** Holds the UTC day on which the sheet last opened by itself. */
-export const AUTO_SHOWN_KEY = "@ozmi_daily_challenge_auto_shown";
+/** Holds the last UTC day whose case was shown, or offered by itself. */
+const AUTO_SHOWN_KEY = "@ozmi_daily_challenge_auto_shown";
+
+export const readShownDay = () => keyValueStore.getItem(AUTO_SHOWN_KEY);
+export const storeShownDay = (day: string) => keyValueStore.setItem(AUTO_SHOWN_KEY, day);
 
 async function removeCachedCases(keep?: string): Promise<void> {
   const keys = (await keyValueStore.getAllKeys()).filter((key) => key.startsWith(CASE_KEY_PREFIX) && key !== keep);

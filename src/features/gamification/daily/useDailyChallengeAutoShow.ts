@@ -2,15 +2,14 @@ import { useIsFocused, usePathname } from "expo-router";
 import { useEffect, useRef } from "react";
 import { warnAs } from "@/lib/log";
 import { useNavigate } from "@/navigation/useNavigate";
-import { keyValueStore } from "@/platform/keyValueStore";
 import { getDateString } from "../clock";
-import { AUTO_SHOWN_KEY } from "./caseCache";
+import { readShownDay, storeShownDay } from "./caseCache";
 import { useDailyChallenge } from "./DailyChallengeContext";
 
 const HOME_PATHS = ["/(tabs)", "/(tabs)/index", "/", "/index"];
 const DELAY_MS = 400;
 
-/** Opens an unanswered case over the home tab, once a UTC day and at most once while the caller stays mounted. */
+/** Opens a case that nobody has seen over the home tab, at most once while the caller stays mounted. */
 export function useDailyChallengeAutoShow(): void {
   const navigate = useNavigate();
   const { loading, dailyCaseData, answered } = useDailyChallenge();
@@ -25,12 +24,12 @@ export function useDailyChallengeAutoShow(): void {
     let wanted = true;
 
     async function checkAndShow() {
-      const shownOn = await keyValueStore.getItem(AUTO_SHOWN_KEY);
+      const shownOn = await readShownDay();
       if (!wanted) return;
       done.current = true;
       const today = getDateString(new Date());
       if (shownOn === today) return;
-      await keyValueStore.setItem(AUTO_SHOWN_KEY, today);
+      await storeShownDay(today);
       navigate.open("/(modals)/daily-challenge");
     }
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { onForeground } from "@/platform/appState";
 import { useUser } from "@/session/UserContext";
 import { getDateString, useClock } from "../clock";
@@ -33,10 +33,13 @@ export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolea
     };
   }, [due, today, todayDate, interests, attempt, setState]);
 
-  useEffect(() => {
-    if (!owned || keptDay) return;
-    return onForeground(() => setState((current) => withoutStaleCase(current, getDateString(new Date()))));
-  }, [owned, keptDay, setState]);
+  const turnDay = useEffectEvent(() => {
+    if (keptDay && dailyCaseData && !state.answered) return;
+    const day = getDateString(new Date());
+    if (keptDay) setKeptDay(day);
+    setState((current) => withoutStaleCase(current, day));
+  });
+  useEffect(() => (owned ? onForeground(turnDay) : undefined), [owned]);
 
   function refreshDailyCase() {
     setFailed(false);

@@ -1,12 +1,15 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
+import { warnAs } from "@/lib/log";
 import { useNavigate } from "@/navigation/useNavigate";
 import { CloseButton } from "@/ui/CloseButton";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { getDateString, useClock } from "../../clock";
+import { storeShownDay } from "../caseCache";
 import { useDailyChallenge } from "../DailyChallengeContext";
 import { CaseBody } from "./CaseBody";
 
@@ -16,15 +19,22 @@ const CROSS = {
   background: colors.hairline,
   hitSlop: 12,
 };
-const localDate = () => new Date().toLocaleDateString("es-MX", { day: "numeric", month: "long", year: "numeric" });
+const localDate = (now: Date) => now.toLocaleDateString("es-MX", { day: "numeric", month: "long", year: "numeric" });
 
 export function DailyChallengeModal() {
   const { close } = useNavigate();
   const { loading, dailyCaseData, refreshDailyCase, keepToday } = useDailyChallenge();
-  const [date] = useState(localDate);
+  const date = useClock(localDate);
   // UTC midnight is 18:00 in Mexico City, and must not take the case away from someone who is answering it.
   const keepCase = useEffectEvent(keepToday);
   useEffect(() => keepCase(), []);
+
+  // Whoever opened the sheet, the case is not offered by itself after that.
+  const shownCase = dailyCaseData?.id;
+  useEffect(() => {
+    if (shownCase)
+      storeShownDay(getDateString(new Date())).catch(warnAs("[DailyChallenge] the shown day could not be stored"));
+  }, [shownCase]);
 
   if (!loading && !dailyCaseData) return <NoCase onRetry={refreshDailyCase} />;
   return (
