@@ -9,6 +9,8 @@ import { videoOf } from "./support/video";
 const viewer = accounts.empty;
 
 test("a talk logs and saves each tenth once, and resumes where it was left", async ({ app, cloud, page }) => {
+  // A player gives up after one lost request, so the first picture takes a second try.
+  await page.route(/\.m3u8/, (route) => route.abort(), { times: 1 });
   await app.open(`/talk/${ids.talk.plain}`, { as: viewer });
   await expect(page.frameLocator("[title=Referencias]").getByRole("link")).toHaveText("biblioteca de Ozmi");
   const video = videoOf(app);
@@ -125,6 +127,7 @@ test.describe("the interactive player", () => {
     await app.button("Repetir video").click();
     await expect(summary).toBeHidden();
     await expect(video.element).toHaveJSProperty("currentTime", 0);
+    await expect(video.element).toHaveJSProperty("paused", false);
     await expect.poll(() => cloud.records("UserQuiz", { userId: viewer.email })).toHaveLength(2);
   });
 

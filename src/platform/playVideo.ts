@@ -1,13 +1,30 @@
-import type { VideoPlayer } from "expo-video";
+import type { VideoPlayer, VideoSource } from "expo-video";
 import { tryPlayer } from "./tryPlayer";
+
+/** The players that are to play as soon as they can. iOS forgets it with a source that fails. */
+const started = new WeakSet<VideoPlayer>();
 
 /** Starts playback. False when the system will only play after a touch, as browsers do. Never rejects. */
 export async function playVideo(player: VideoPlayer): Promise<boolean> {
+  started.add(player);
   tryPlayer(() => player.play());
   return true;
 }
 
-/** Gives the clean-up of a player whose view is mounted. On a phone the library frees the player itself. */
-export function unloadOnClose(_player: VideoPlayer): (() => void) | undefined {
-  return undefined;
+/** Loads the source of a player that has given up on it once more, and goes on from where it stopped. */
+export async function reloadVideo(player: VideoPlayer, source: VideoSource): Promise<void> {
+  const { currentTime } = player;
+  await player.replaceAsync(source);
+  if (currentTime > 0) player.currentTime = currentTime;
+  if (started.has(player)) player.play();
+}
+
+/** Looks after a player whose view is mounted, until the returned function is called. */
+export function followPlayer(player: VideoPlayer): () => void {
+  const subscription = player.addListener("playingChange", ({ isPlaying }) => {
+    if (isPlaying) started.add(player);
+    // One that waits for the network has stopped too, and is still to play.
+    else if (player.status === "readyToPlay") started.delete(player);
+  });
+  return () => subscription.remove();
 }

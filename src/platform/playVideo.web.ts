@@ -1,4 +1,5 @@
 import type { VideoPlayer } from "expo-video";
+import { ignore } from "@/lib/errors";
 import type * as Phone from "./playVideo";
 
 function elementsOf(player: VideoPlayer): HTMLVideoElement[] {
@@ -16,8 +17,18 @@ export const playVideo: typeof Phone.playVideo = async (player) => {
   }
 };
 
+export const reloadVideo: typeof Phone.reloadVideo = async (player) => {
+  // Without an error it is loading again already, and would start over.
+  for (const element of elementsOf(player).filter(({ error }) => error)) {
+    const { paused, currentTime } = element;
+    element.load();
+    element.currentTime = currentTime;
+    if (!paused) element.play().catch(ignore);
+  }
+};
+
 // A browser keeps an element that has left the page, with its decoder and its download, for as long as it has a source.
-export const unloadOnClose: typeof Phone.unloadOnClose = (player) => {
+export const followPlayer: typeof Phone.followPlayer = (player) => {
   const elements = elementsOf(player);
   return () => {
     for (const element of elements.filter(({ isConnected }) => !isConnected)) {

@@ -1,6 +1,6 @@
 import { useVideoPlayer, type VideoPlayer, type VideoSource } from "expo-video";
 import { useEffect } from "react";
-import { unloadOnClose } from "./playVideo";
+import { followPlayer } from "./playVideo";
 
 /** A player for `source` that behaves alike on every system. Its `VideoView` must be mounted along with it. */
 export function useVideo(source: VideoSource, setup?: (player: VideoPlayer) => void): VideoPlayer {
@@ -11,6 +11,6 @@ export function useVideo(source: VideoSource, setup?: (player: VideoPlayer) => v
     created.audioMixingMode = "auto";
     setup?.(created);
   });
-  useEffect(() => unloadOnClose(player), [player]);
+  useEffect(() => followPlayer(player), [player]);
   return player;
 }

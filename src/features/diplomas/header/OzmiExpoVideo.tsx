@@ -4,6 +4,7 @@ import { type VideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { pause } from "@/features/media/player/playerCommands";
+import { useReconnect } from "@/features/media/player/useReconnect";
 import { playVideo } from "@/platform/playVideo";
 import { useVideo } from "@/platform/useVideo";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -24,6 +25,7 @@ export function OzmiExpoVideo({ src, controlsOn = false }: Props) {
     // Nobody asked it to play, so the user's music goes on.
     created.audioMixingMode = "mixWithOthers";
   });
+  useReconnect(player, src || null, focused);
   const { isPlaying: playing } = useEvent(player, "playingChange", { isPlaying: player.playing });
 
   useEffect(() => {

@@ -5,6 +5,7 @@ import { type VideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { css, cubicBezier, FadeIn, FadeInDown, FadeOut } from "react-native-reanimated";
+import { useReconnect } from "@/features/media/player/useReconnect";
 import { withAlpha } from "@/lib/colors";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { useNavigate } from "@/navigation/useNavigate";
@@ -20,9 +21,11 @@ const GLASS = isLiquidGlassAvailable();
 export function FeatureVideoModal({ url, title }: { url?: string; title?: string }) {
   const navigate = useNavigate();
   const { accent, eyebrow, headline, benefit } = featureCopy(title);
-  const player = useVideo(safeWebAddress(url), (created) => {
+  const source = safeWebAddress(url);
+  const player = useVideo(source, (created) => {
     created.loop = true;
   });
+  useReconnect(player, source);
 
   function close() {
     player.pause();

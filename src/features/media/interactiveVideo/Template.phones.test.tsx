@@ -1,7 +1,7 @@
 import { lastVideoPlayer } from "@testing/device/video";
 import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { Keyboard, Platform } from "react-native";
+import { Keyboard } from "react-native";
 import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
 import { Modal } from "@/platform/Modal";
 import { portraitUp } from "@/platform/orientation";
@@ -134,16 +134,23 @@ test.each<[string, (player: Player) => void, boolean]>([
   expect(player.playing).toBe(offers);
 });
 
-test("on Android a stream that was lost is loaded again where it stopped, as often as it takes", async () => {
-  const player = await open(<Template {...lesson} />);
-  await act(async () => player.playTo(7));
-  for (let outages = 0; outages < 2; outages++) {
+test("a stream that was lost is loaded again until it comes, and goes on where it stopped", async () => {
+  render(<Template {...lesson} />);
+  await act(async () => {});
+  const player = lastVideoPlayer();
+  const lose = async () => {
     Object.assign(player, { playing: false, status: "error" });
     act(() => player.emit("statusChange", { status: "error" }));
-    await act(() => jest.advanceTimersByTimeAsync(10_000));
-  }
-  expect(player.replaceAsync.mock.calls).toHaveLength(Platform.OS === "android" ? 2 : 0);
-  expect(player.currentTime).toBe(7);
+    await act(() => jest.advanceTimersByTimeAsync(3000));
+  };
+  await lose();
+  await lose();
+  expect(player.replaceAsync).toHaveBeenCalledTimes(2);
+  await act(async () => player.load(100));
+  await act(async () => player.playTo(7));
+  await lose();
+  expect(player.replaceAsync).toHaveBeenCalledTimes(3);
+  expect(player).toMatchObject({ currentTime: 7, playing: true });
 });
 
 test("a question puts away the keyboard and an enlarged flashcard", async () => {
@@ -164,13 +171,25 @@ test("a question puts away the keyboard and an enlarged flashcard", async () => 
   expect(dismiss).toHaveBeenCalled();
 });
 
-test("the summary and the next lesson wait for an open panel to close", async () => {
-  const player = await open(<Template {...lesson} isCourse />);
+test("the summary and the next lesson wait until a panel and a question have closed", async () => {
+  const asked = { id: "a", question: "¿Qué sigue?", time: 99, duration: 10, rightAnswer: "", answers: { items: [] } };
+  jest.mocked(getVideoCases).mockResolvedValue([asked]);
+  const player = await open(<Template {...lesson} quizId="quiz" isCourse />);
+  const offersToGoOn = () => [button("Repetir video") !== null, button("Siguiente Lección") !== null];
   press("Ayuda");
+  await act(async () => player.playTo(98));
+  expect(offersToGoOn()).toEqual([false, false]);
   await act(async () => player.playTo(99.5));
-  expect(button("Repetir video")).not.toBeOnTheScreen();
-  expect(button("Siguiente Lección")).not.toBeOnTheScreen();
-  press("Cerrar panel");
-  expect(button("Repetir video")).toBeOnTheScreen();
-  expect(button("Siguiente Lección")).toBeOnTheScreen();
+  expect(player.playing).toBe(false);
+  expect(offersToGoOn()).toEqual([false, false]);
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(offersToGoOn()).toEqual([true, true]);
+});
+
+test("a video that has played to its end plays again from its start", async () => {
+  const player = await open(<Template {...lesson} />);
+  await act(async () => player.playTo(99.5));
+  await act(async () => player.playToEnd());
+  press("Repetir video");
+  expect(player).toMatchObject({ currentTime: 0, playing: true });
 });

@@ -98,7 +98,7 @@ function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
         />
       )}
       {isCourse && progress >= NEXT_LESSON_FROM && (
-        <UnlessPanelOpen>
+        <UnlessOccupied>
           <Animated.View style={[styles.next, fadeIn]}>
             <PillButton
               text={lastLesson ? "Terminar Curso" : "Siguiente Lección"}
@@ -108,7 +108,7 @@ function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
               onPress={onNextLesson}
             />
           </Animated.View>
-        </UnlessPanelOpen>
+        </UnlessOccupied>
       )}
     </VideoProvider>
   );
@@ -117,6 +117,11 @@ function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
 /** For what would lie across an open side panel. */
 function UnlessPanelOpen({ children }: PropsWithChildren) {
   return useVideoContext().containerOpen ? null : children;
+}
+
+/** For what would lie across a question too. */
+function UnlessOccupied({ children }: PropsWithChildren) {
+  return useVideoContext().showButtons ? children : null;
 }
 
 function Preparing() {

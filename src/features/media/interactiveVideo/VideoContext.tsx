@@ -9,7 +9,7 @@ type Engine = ReturnType<typeof createQuestionEngine>;
 type Interactive = QuestionState &
   SidePanels &
   Pick<Engine, "checkAnswer" | "createNewUserQuiz" | "setActiveQuestions" | "setAsksToResume"> & {
-    /** Nothing else has the user's attention, so the rails may show. */
+    /** Nothing else has the user's attention, so the rails, the summary and the next lesson may show. */
     showButtons: boolean;
   };
 

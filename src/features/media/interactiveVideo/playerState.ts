@@ -1,7 +1,7 @@
 import { isKnownDuration, type Seconds, SKIP_SECONDS, type SkipDirection } from "../player/playbackRules";
 
 export type PlayerState = {
-  /** The video is meant to play. It stays true once the video has played to its end. */
+  /** The video is meant to play. */
   isPlaying: boolean;
   /** In percent. A skip past the end takes it over 100. */
   progress: number;

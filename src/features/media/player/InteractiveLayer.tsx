@@ -6,7 +6,7 @@ import { Pressable, StyleSheet } from "react-native";
 import { playVideo } from "@/platform/playVideo";
 import { HorizontalCustomModal, SHEET_INK } from "./PlayerPrompt";
 import { offersRestart, type SkipDirection } from "./playbackRules";
-import { pause, playOrPause, seekTo, skip } from "./playerCommands";
+import { isAtEnd, pause, playOrPause, seekTo, skip } from "./playerCommands";
 import { TransportControls } from "./TransportControls";
 import { useSystemPause } from "./useSystemPause";
 
@@ -95,6 +95,8 @@ export function InteractiveLayer({
     else setShowMediaControls?.(!showMediaControls);
   };
   const pressPlay = () => {
+    // A phone's player stays at the end rather than start again.
+    if (!isPlaying && isAtEnd(player)) seekTo(player, 0);
     if (togglePlay) togglePlay();
     else playOrPause(player);
     setShowMediaControls?.(false);

@@ -94,7 +94,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
   const showsVideo = view === "video";
   const showsAudio = showsVideo && audioMode;
 
-  useReconnect(player, source, !loading && (showsVideo || audioMode));
+  useReconnect(player, source, showsVideo || audioMode);
   usePlaybackEvents(player, showsVideo, {
     tick: (status) => {
       if (props.preview && status.positionMillis >= PREVIEW_MS) {
@@ -107,6 +107,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
     },
     end: (status) => {
       trackMilestones(status);
+      props.togglePlay?.(false);
       props.handleNextLesson?.();
     },
   });

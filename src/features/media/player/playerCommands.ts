@@ -26,6 +26,9 @@ export function skip(player: VideoPlayer, direction: SkipDirection): void {
   tryPlayer(() => player.seekBy(direction === "forward" ? SKIP_SECONDS : -SKIP_SECONDS));
 }
 
+/** It comes to rest a little short of its length. */
+export const isAtEnd = (player: VideoPlayer) => player.duration - player.currentTime <= 1;
+
 export function setRate(player: VideoPlayer, rate: number): void {
   tryPlayer(() => {
     const { playing } = player;

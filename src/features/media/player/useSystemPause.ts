@@ -1,13 +1,13 @@
 import type { VideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent } from "react";
 import { TICK_MS } from "./playbackRules";
+import { isAtEnd } from "./playerCommands";
 
 /** A player also stands still for a moment at each start and seek. */
 const STILL_TICKS = 3;
 
 /** Neither waiting for the network nor at its end. */
-const isPaused = (player: VideoPlayer) =>
-  !player.playing && player.status === "readyToPlay" && player.duration - player.currentTime > 1;
+const isPaused = (player: VideoPlayer) => !player.playing && player.status === "readyToPlay" && !isAtEnd(player);
 
 /**
  * Notices that a video which is meant to play has been paused by the system: for a call, for another app's sound, or

@@ -16,13 +16,13 @@ type Props = Pick<VideoControls, "handleVideoTime" | "togglePlay"> & {
 
 /** What stands over the middle of the video: the verdict on an answer, and the summary at the end. */
 export function AbsoluteFullScreenBox({ progress, handleVideoTime, togglePlay, onNextLesson, lastLesson }: Props) {
-  const { answered, rightAnswer, createNewUserQuiz, containerOpen } = useVideoContext();
+  const { answered, rightAnswer, createNewUserQuiz, showButtons } = useVideoContext();
   const [dismissedAt, setDismissedAt] = useState<number | null>(null);
   if (dismissedAt !== null && dismissedAt !== progress) setDismissedAt(null);
 
   const restartVideo = () => {
     handleVideoTime(0);
-    togglePlay();
+    togglePlay(true);
     void createNewUserQuiz();
   };
   const goOn = () => {
@@ -32,7 +32,7 @@ export function AbsoluteFullScreenBox({ progress, handleVideoTime, togglePlay, o
 
   return (
     <View style={styles.area}>
-      {progress >= SUMMARY_FROM && dismissedAt === null && !containerOpen && (
+      {progress >= SUMMARY_FROM && dismissedAt === null && showButtons && (
         <View style={styles.middle}>
           <FeedBackBox restartVideo={restartVideo} onNextLesson={goOn} lastLesson={lastLesson} />
         </View>
