@@ -188,7 +188,7 @@ describe("the list of notebooks", () => {
     expect(await keyValueStore.getItem("ozmi_active_notebook_id")).toBeNull();
   });
 
-  test("keeps what was added, renamed and deleted without network, even past a sign-out, and sends it", async () => {
+  test("keeps what was added, renamed and deleted without network, even past another user's visit, and sends it", async () => {
     await startApp();
     await Promise.all(["createTalyxNotebook", "updateTalyxNotebook"].map((operation) => cloud.fail(operation)));
     await act(async () => {
@@ -199,6 +199,11 @@ describe("the list of notebooks", () => {
     await act(signOut);
     app?.unmount();
     await cloud.liftFaults();
+    await cloud.signIn(cloud.accounts.empty);
+    await startApp();
+    expect(titles()).toEqual([]);
+    await act(signOut);
+    app?.unmount();
     await cloud.signIn(cloud.accounts.complete);
 
     await startApp();

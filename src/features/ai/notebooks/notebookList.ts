@@ -8,9 +8,13 @@ import { keyValueStore } from "@/platform/keyValueStore";
 import { newId } from "./newId";
 
 const NOTEBOOKS = "ozmi_notebooks";
+/** Whose list that is. */
+const OWNER = "ozmi_notebooks_owner";
 const ACTIVE_NOTEBOOK = "ozmi_active_notebook_id";
-/** Whose list it is, and what of it is unsent. It is kept at a sign-out, because it may be a notebook's only copy. */
-const UNSENT = "ozmi_notebooks_unsent";
+/** What is unsent, with its owner, as earlier versions kept it for one user at a time. */
+const LAST_UNSENT = "ozmi_notebooks_unsent";
+/** What of a user's list is unsent. It may be a notebook's only copy, so it outlasts sign-outs and other users. */
+const unsentKey = (email: string) => `${LAST_UNSENT}_${email}`;
 
 export interface NotebookList {
   notebooks: NotebookRecord[];
@@ -45,15 +49,18 @@ export function saveNotebooks(email: string, { notebooks, unsentIds }: NotebookL
   const changed = notebooks.filter(({ id }) => unsentIds.includes(id));
   return keyValueStore.multiSet([
     [NOTEBOOKS, JSON.stringify(notebooks)],
-    [UNSENT, JSON.stringify({ email, unsentIds, changed })],
+    [OWNER, email],
+    [unsentKey(email), JSON.stringify({ unsentIds, changed })],
   ]);
 }
 
 export async function loadNotebooks(email: string): Promise<NotebookList> {
-  const [notebooks, note] = (await keyValueStore.multiGet([NOTEBOOKS, UNSENT])).map(([, text]) => parseJson(text));
-  const { email: owner = email, unsentIds, changed } = recordOf(note);
-  if (owner !== email) return NO_NOTEBOOKS;
-  const records = readList([...listOf(notebooks), ...listOf(changed)], readNotebook);
+  const entries = await keyValueStore.multiGet([NOTEBOOKS, OWNER, unsentKey(email), LAST_UNSENT]);
+  const [notebooks, owner, unsent, lastUnsent] = entries.map(([, text]) => text);
+  const earlier = recordOf(parseJson(lastUnsent));
+  const isOwn = (owner ?? earlier.email ?? email) === email;
+  const { unsentIds, changed } = recordOf(unsent ? parseJson(unsent) : earlier.email === email && earlier);
+  const records = readList([...listOf(isOwn && parseJson(notebooks)), ...listOf(changed)], readNotebook);
   return { notebooks: uniqueById(records), unsentIds: readList(unsentIds, textOf) };
 }
 

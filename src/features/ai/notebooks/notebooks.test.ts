@@ -11,7 +11,7 @@ import { documentsSlot } from "../sources/state/sourceSlots";
 import { sourcesSession } from "../sources/state/sourcesSession";
 import { PDF_TYPE, readDocument } from "../storage/sourceRecords";
 import { followSignIn } from "./asker";
-import { createNotebookRecord } from "./notebookList";
+import { createNotebookRecord, loadNotebooks, NO_NOTEBOOKS, saveNotebooks } from "./notebookList";
 import { createWorkspace } from "./workspace";
 
 const cloud = setUpCloud();
@@ -59,6 +59,37 @@ describe("the workspace", () => {
     (await start()).end();
     await cloud.fail("notebooksByUser");
     expect((await start(cloud.accounts.second.email)).get().notebooks).toEqual([]);
+  });
+
+  test("creates a notebook that could not be created before together with the next one", async () => {
+    const workspace = await start();
+    const outage = await cloud.fail("createTalyxNotebook");
+    workspace.addNotebook(createNotebookRecord({ id: "nb_refused" }));
+    await eventually(async () => expect((await cloud.requests("updateTalyxNotebook")).length).toBeGreaterThan(0));
+    await eventually(async () => expect((await cloud.requests("createTalyxNotebook")).length).toBeGreaterThan(1));
+    await outage.lift();
+
+    workspace.addNotebook(createNotebookRecord({ id: "nb_next" }));
+    for (const id of ["nb_next", "nb_refused"]) {
+      await eventually(async () => expect(await cloud.record("TalyxNotebook", id)).toMatchObject({ userID: email }));
+    }
+  });
+
+  test("keeps what was unsent for each user, also what an earlier version left", async () => {
+    const changed = [createNotebookRecord({ id: "nb_left" })];
+    const left = { email, unsentIds: ["nb_left"], changed };
+    await keyValueStore.multiSet([
+      ["ozmi_notebooks", "[]"],
+      ["ozmi_notebooks_unsent", JSON.stringify(left)],
+    ]);
+    const other = { notebooks: [createNotebookRecord({ id: "nb_other" })], unsentIds: ["nb_other"] };
+    expect(await loadNotebooks("ana@ozmi.test")).toEqual(NO_NOTEBOOKS);
+    await saveNotebooks("ana@ozmi.test", other);
+
+    const found = await loadNotebooks(email);
+    expect(found).toEqual({ notebooks: changed, unsentIds: ["nb_left"] });
+    await saveNotebooks(email, found);
+    expect([await loadNotebooks("ana@ozmi.test"), await loadNotebooks(email)]).toEqual([other, found]);
   });
 
   test("lists every page", async () => {

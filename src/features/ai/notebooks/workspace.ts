@@ -99,23 +99,20 @@ export function createWorkspace(signIn: SignIn) {
 
   const sendRecords = (ids: Iterable<string>) => Promise.all([...ids].map((id) => sendRecord(id)));
 
-  /** Makes up for creations that failed, and for a first listing that did. */
+  /** Makes up for a first listing that failed. */
   function listAgain() {
     listings.moveOn();
-    if (state.get().notebooks.length === 0 && !isCloudListUnread) return;
+    if (!isCloudListUnread) return;
     const changing = new Set(unsentIds);
-    const compare = (listed: NotebookRecord[]) => {
+    const add = (listed: NotebookRecord[]) => {
       const { notebooks } = state.get();
-      const absentFrom = (list: NotebookRecord[]) => (record: NotebookRecord) =>
-        !changing.has(record.id) && !list.some(({ id }) => id === record.id);
-      for (const record of notebooks.filter(absentFrom(listed))) void createInCloud(record);
-      if (!isCloudListUnread) return;
+      const added = listed.filter(({ id }) => !changing.has(id) && !find(id));
       isCloudListUnread = false;
-      setList([...notebooks, ...listed.filter(absentFrom(notebooks))].sort((a, b) => b.createdAt - a.createdAt));
+      setList([...notebooks, ...added].sort((a, b) => b.createdAt - a.createdAt));
       if (notebooks.length === 0) reopen();
       uploadContent();
     };
-    void listings.receive(fetchNotebooksFromDynamo(email), compare, ignore);
+    void listings.receive(fetchNotebooksFromDynamo(email), add, ignore);
   }
 
   /** Opens the notebook that the last run left open, or else the newest. */
@@ -155,7 +152,7 @@ export function createWorkspace(signIn: SignIn) {
 
   function retryFailures() {
     void flush();
-    if (isCloudListUnread) listAgain();
+    listAgain();
     const { activeNotebookId } = state.get();
     const onShow = activeNotebookId ? allSlots(notebookOf(activeNotebookId)) : [];
     for (const slot of onShow) if (!slot.isLoaded()) void slot.open();
@@ -177,6 +174,7 @@ export function createWorkspace(signIn: SignIn) {
   }
 
   function removeFromList(ids: string[]) {
+    void sendRecords(unsentIds);
     setList(
       state.get().notebooks.filter(({ id }) => !ids.includes(id)),
       ids,
@@ -201,11 +199,7 @@ export function createWorkspace(signIn: SignIn) {
       // Its cloud copy is known to be empty.
       inUse.set(record.id, createNotebook(signIn, record.id, {}));
       setList([record, ...state.get().notebooks], [record.id]);
-      void sendRecord(record.id, createInCloud).then(() => {
-        void sendRecord(record.id);
-        listAgain();
-        uploadContent();
-      });
+      void sendRecord(record.id, createInCloud).then(() => sendRecords(unsentIds));
     },
 
     renameNotebook(id: string, title: string): void {
