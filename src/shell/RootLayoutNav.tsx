@@ -5,11 +5,12 @@ import { SheetFrame } from "@/platform/sheets/SheetFrame";
 import type { SheetFrameProps } from "@/platform/sheets/types";
 import { useScreenViews } from "./analytics/useScreenViews";
 import { rootScreenOptions } from "./rootScreens";
-import { checkAndApplyOTAUpdate, useStartupJob } from "./startup/jobs";
+import { checkAndApplyOTAUpdate, sendKeptWork, useStartupJob } from "./startup/jobs";
 import { useStartupRouting } from "./startup/useStartupRouting";
 
 export function RootLayoutNav() {
   useStartupJob(checkAndApplyOTAUpdate);
+  useStartupJob(sendKeptWork);
   return (
     <>
       <StatusBar style="light" />

@@ -3,9 +3,9 @@ import { productByTypeAndStatus } from "../generated/operations/catalog";
 import { getMaster, getMasterLesson, getModuleDiplomaByUser } from "../generated/operations/diplomas";
 import { queryGraphQLData } from "../graphql/authMode";
 import { getClient } from "../graphql/client";
-import type { ItemOf, RecordOf, ResultOf } from "../graphql/typedDocument";
+import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
-import { flushProgress } from "../progress/viewedProducts";
+import { withOwnProgress } from "../progress/viewedProducts";
 import { withImageUrl } from "../storage/addresses";
 import { readProgramSettings } from "./programSettings";
 
@@ -53,11 +53,28 @@ export async function getDiplomado(id: string): Promise<Program | null> {
   }
 }
 
-/** A module whose lessons carry the signed-in user's progress. A failure rejects. */
-export async function fetchModuleAndUserViews(id: string): Promise<ResultOf<typeof getModuleDiplomaByUser>> {
-  const variables = { id, userID: await getUserEmail() };
-  await flushProgress();
-  return (await getClient().graphql({ query: getModuleDiplomaByUser, variables })).data;
+type ModuleLesson = ItemOf<RecordOf<typeof getModuleDiplomaByUser>["lessons"]>;
+
+/** A module whose lessons carry the signed-in user's progress. Null when there is none; a failure rejects. */
+export async function fetchModuleAndUserViews(id: string) {
+  const userID = await getUserEmail();
+  const { data } = await getClient().graphql({ query: getModuleDiplomaByUser, variables: { id, userID } });
+  const module = data.getModule;
+  const withOwnWork = ({ items }: { items: readonly ModuleLesson[] }) => ({
+    items: items.map((lesson) => ({
+      ...lesson,
+      viewedProducts: { items: withOwnProgress(userID, lesson.id, lesson.viewedProducts.items) },
+    })),
+  });
+  return (
+    module && {
+      ...module,
+      lessons: withOwnWork(module.lessons),
+      subModules: {
+        items: module.subModules.items.map((lecture) => ({ ...lecture, lessons: withOwnWork(lecture.lessons) })),
+      },
+    }
+  );
 }
 
 /** Null when there is no such lesson. A failure rejects. */

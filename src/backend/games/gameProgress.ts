@@ -1,7 +1,7 @@
 import type { UnknownRecord } from "@/lib/json";
 import { listOf, numberOrZero } from "@/lib/looseValues";
 import { getUserEmail } from "../identity/currentUser";
-import { createRecordKeeper, recordKey } from "../progress/recordKeeper";
+import { createRecordKeeper, recordKey } from "../progress/memoryKeeper";
 import { parseJSON } from "./gameSettings";
 import {
   createViewedProductByUserProgress,

@@ -66,17 +66,17 @@ test("a video's answers are the user's newest, not those of an address that begi
   expect(await getNewestUserQuiz("q1")).toMatchObject({ id: "newer" });
 });
 
-test("a read waits for the pending saves, of which the last position wins and `finished` survives", async () => {
+test("a read waits for no save and shows them all, of which the last position wins and `finished` survives", async () => {
   const id = (await initViewedProductByUser("l1", "Lesson"))?.id ?? "";
   const slow = await cloud.hold("updateViewedProduct");
   keepProgress({ id, percentage: 10 });
   await eventually(async () => expect(await cloud.requests("updateViewedProduct")).toHaveLength(1));
   keepProgress({ id, percentage: 100, finished: true });
   keepProgress({ id, percentage: 40 });
-  const read = getViewedProductByUser("l1");
+  const progress = { percentage: 40, finished: true };
+  expect(await getViewedProductByUser("l1")).toMatchObject(progress);
   await slow.lift();
-  expect(await read).toMatchObject({ percentage: 40, finished: true });
-  expect(await cloud.record("ViewedProduct", id)).toMatchObject({ percentage: 40, finished: true });
+  await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject(progress));
   expect(await cloud.requests("updateViewedProduct")).toHaveLength(2);
 });
 
@@ -98,6 +98,20 @@ test("progress that could not be sent goes out when the app is put away, with no
   await eventually(() => expect(warned).toHaveBeenCalled());
   changeAppState("background");
   await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject({ finished: true }));
+});
+
+test("a position that was sent late does not undo another device's, but its tick is kept", async () => {
+  const id = (await initViewedProductByUser("l4", "Lesson"))?.id ?? "";
+  const warned = jest.spyOn(console, "warn").mockImplementation();
+  const offline = await cloud.cut("getViewedProduct");
+  warned.mockClear();
+  keepProgress({ id, current_minute: 90, percentage: 80, finished: true });
+  await eventually(() => expect(warned).toHaveBeenCalled());
+  await cloud.updateRecord("ViewedProduct", id, { current_minute: 60, percentage: 50 });
+  await offline.lift();
+  changeAppState("background");
+  const merged = { current_minute: 60, percentage: 50, finished: true };
+  await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject(merged));
 });
 
 test("the recently viewed list leaves out other kinds and deleted items, and keeps the rest", async () => {

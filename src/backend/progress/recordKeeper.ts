@@ -3,47 +3,119 @@ import { warnAs } from "@/lib/log";
 import { createTurnsByKey } from "@/lib/turns";
 import { onBackground, onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
+import { createRecentWrites } from "../graphql/recentWrites";
 import { getUserEmail } from "../identity/currentUser";
+import { onIdentityEvent } from "../identity/identityEvents";
 import { beforeSignOut } from "../identity/lastSaves";
+import { dropKept, keep, readKept, type WorkKindName } from "./keptChanges";
 
+/** Names one user's record of one item. */
 export const recordKey = (email: string, itemId: string) => `${email} ${itemId}`;
 
-interface Options<Change> {
-  write: (change: Change) => Promise<unknown>;
+/**
+ * The rules of one kind of work. A change is a fact that can be repeated ("lesson L is finished"), never a whole list
+ * and never "one more", so that it can be sent twice, or after another device's, without harm.
+ */
+export interface WorkKind<Change, Stored> {
+  /** Names the kind on the device, where its unsent changes are kept. */
+  name: WorkKindName;
+  /** Checks what an earlier run of the app kept. Null for anything but a change. */
+  readChange: (kept: unknown) => Change | null;
   /** Makes one change of two that are both unsent. */
   combine: (earlier: Change, later: Change) => Change;
+  /** The record as it is now, or null when there is none. Read by id: an index can lag behind a write. */
+  latest: (change: Change) => Promise<Stored | null>;
+  /**
+   * The record with the change in it, or null when there is nothing left to say. A `late` change has waited, in which
+   * time another device may have written.
+   */
+  merge: (stored: Stored | null, change: Change, late: boolean) => Stored | null;
+  /** Sends only what differs from `stored`: another device may be writing the rest. */
+  write: (merged: Stored, stored: Stored | null, change: Change) => Promise<unknown>;
+}
+
+interface Held<Change> {
+  change: Change;
+  late: boolean;
 }
 
 /**
- * Owns the traffic of one kind of progress record, so that it outlives the screens. The requests about one user's
- * record of one item (its `recordKey`) take turns, and a change is held in memory until the backend has confirmed it.
+ * The outbox of one kind of a user's learning work, which outlives the screens and the app. A change is kept on the
+ * device until the backend has confirmed it. It is sent when it is made and at every later chance, merged into the
+ * record as that is by then, and reads show it meanwhile.
  */
-export function createRecordKeeper<Change>({ write, combine }: Options<Change>) {
+export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind<Change, Stored>) {
   const turns = createTurnsByKey();
-  const unsent = new Map<string, Change>();
+  const unsent = new Map<string, Held<Change>>();
+  const confirmed = createRecentWrites<Held<Change>>();
   /** Sends that have not had their turn yet. Later changes go with them, so a slow network builds no backlog. */
   const queued = new Map<string, Promise<void>>();
   const writing = new Set<Promise<unknown>>();
 
+  /** Reads what an earlier run left. What this run has changed by then is newer. */
+  async function restore() {
+    for (const { key, change } of await readKept(kind.name)) {
+      const earlier = kind.readChange(change);
+      const later = unsent.get(key);
+      if (earlier === null) continue;
+      unsent.set(
+        key,
+        later ? { ...later, change: kind.combine(earlier, later.change) } : { change: earlier, late: true },
+      );
+    }
+  }
+  const restored = restore().catch(warnAs("[progress] the unsent work could not be read"));
+
+  async function keepOnDevice(key: string) {
+    await restored;
+    const held = unsent.get(key);
+    if (held) await keep(kind.name, key, held.change);
+  }
+
+  async function checkUser(key: string) {
+    if (!key.startsWith(recordKey(await getUserEmail(), ""))) throw new Error("Another user has signed in");
+  }
+
   /** A write whose caller waits for it and reports its failure. Nothing of it is kept. */
   function writeInTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
-    const turn = turns(key, task);
+    const turn = turns(key, async () => {
+      await checkUser(key);
+      return task();
+    });
     const ended = () => writing.delete(turn);
     writing.add(turn);
     turn.then(ended, ended);
     return turn;
   }
 
+  async function deliver(key: string, held: Held<Change>) {
+    const stored = await kind.latest(held.change);
+    const merged = kind.merge(stored, held.change, held.late);
+    if (merged) {
+      await checkUser(key);
+      await kind.write(merged, stored, held.change);
+    }
+    confirmed.add(key, held);
+    if (unsent.get(key) !== held) return;
+    unsent.delete(key);
+    await dropKept(kind.name, key);
+  }
+
   function send(key: string): Promise<void> {
     const sending =
       queued.get(key) ??
       writeInTurn(key, async () => {
+        await restored;
         queued.delete(key);
-        const change = unsent.get(key);
-        if (change === undefined) return;
-        await write(change);
-        if (unsent.get(key) === change) unsent.delete(key);
-      });
+        const held = unsent.get(key);
+        if (!held) return;
+        try {
+          await deliver(key, held);
+        } catch (failure) {
+          held.late = true;
+          throw failure;
+        }
+      }).finally(() => queued.delete(key));
     queued.set(key, sending);
     return sending;
   }
@@ -55,36 +127,53 @@ export function createRecordKeeper<Change>({ write, combine }: Options<Change>) 
   /** Sends all that the signed-in user has unsent, and waits until every write has ended. Rejects only for a guest. */
   async function flush(): Promise<void> {
     const ownKeys = recordKey(await getUserEmail(), "");
+    await restored;
     for (const key of unsent.keys()) if (key.startsWith(ownKeys)) sendAgain(key);
     await Promise.allSettled(writing);
   }
   beforeSignOut(flush);
 
-  // What is held would be lost with the app, so every chance to send it is taken.
   const sendHeld = () => flush().catch(ignore);
+  void sendHeld();
   onBackground(sendHeld);
   onForeground(sendHeld);
   onReachabilityChange((connected) => connected && sendHeld());
+  onIdentityEvent((event) => event === "signedIn" && sendHeld());
+
+  const ownWork = (key: string) => [confirmed.get(key), unsent.get(key)].filter((held) => held !== undefined);
+
+  /** A record that was read, with the user's own later work laid over it. */
+  function lay<Result extends Stored>(key: string, stored: Result, work?: Held<Change>[]): Result;
+  function lay(key: string, stored: Stored | null, work?: Held<Change>[]): Stored | null;
+  function lay(key: string, stored: Stored | null, work = ownWork(key)): Stored | null {
+    let record = stored;
+    for (const { change, late } of work) {
+      const merged = kind.merge(record, change, late);
+      if (merged) record = { ...record, ...merged };
+    }
+    return record;
+  }
 
   return {
     writeInTurn,
     flush,
+    lay,
 
-    /** Rejects when the write fails. The change is sent again at the record's next save or read, and by `flush`. */
+    /** Never waits for a send. The answer may be older than what was sent while it was on its way. */
+    async read<Result extends Stored>(key: string, lookUp: () => Promise<Result | null>): Promise<Result | null> {
+      await restored;
+      const earlier = ownWork(key);
+      const stored = await lookUp();
+      sendAgain(key);
+      return stored && lay(key, stored, [...earlier, ...ownWork(key)]);
+    },
+
+    /** Rejects when the write fails. The change is kept all the same, and sent again at every chance. */
     save(key: string, change: Change): Promise<void> {
       const earlier = unsent.get(key);
-      unsent.set(key, earlier === undefined ? change : combine(earlier, change));
+      unsent.set(key, { change: earlier ? kind.combine(earlier.change, change) : change, late: false });
+      keepOnDevice(key).catch(warnAs("[progress] unsent work could not be kept"));
       return send(key);
     },
-
-    /** Runs after the record's earlier requests. The task lays `unsent(key)` over what it has read. */
-    async read<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
-      const result = await turns(key, task);
-      sendAgain(key);
-      return result;
-    },
-
-    unsent: (key: string) => unsent.get(key),
-    forget: (key: string) => void unsent.delete(key),
   };
 }

@@ -1,16 +1,23 @@
+import { z } from "zod";
+import { differences } from "@/lib/differences";
 import { ignore } from "@/lib/errors";
+import { present } from "@/lib/lists";
 import { warnAs } from "@/lib/log";
+import { numberOrZero } from "@/lib/looseValues";
+import { createTurnsByKey } from "@/lib/turns";
 import {
   createViewedProduct,
+  getProgress,
   increaseViewedProduct,
   updateViewedProduct,
   viewedProductByUser,
 } from "../generated/operations/progress";
 import type { UpdateViewedProductInput } from "../generated/types";
 import { getClient } from "../graphql/client";
+import { createRecentWrites } from "../graphql/recentWrites";
 import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
-import type { ItemOf, RecordOf } from "../graphql/typedDocument";
+import type { ItemOf, RecordOf, ResultOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { mostAdvanced } from "./mostAdvanced";
 import { createRecordKeeper, recordKey } from "./recordKeeper";
@@ -25,30 +32,71 @@ export type ProgressKind = "Surgery" | "Talk" | "Webinar" | "Quiz" | "Course" | 
 
 const VIDEO_KINDS: readonly ProgressKind[] = ["Surgery", "Talk", "Webinar"];
 
-type Progress = Pick<UpdateViewedProductInput, "id" | "current_minute" | "percentage" | "finished">;
+type StoredProgress = NonNullable<ResultOf<typeof getProgress>["getViewedProduct"]>;
+
+const changeSchema = z.object({
+  id: z.string(),
+  finished: z.boolean().nullable().optional(),
+  percentage: z.number().nullable().optional(),
+  current_minute: z.union([z.string(), z.number()]).nullable().optional(),
+  /** The stored position, in seconds, that this device saw last. */
+  seen: z.number().optional(),
+});
+
+type ProgressChange = z.infer<typeof changeSchema>;
+
+/** By id, the records that this run has read: a write names only its record's id. */
+const known = new Map<string, { key: string; seen: number }>();
+
+const positionOf = ({ current_minute }: Pick<ViewedProduct, "current_minute">) => numberOrZero(current_minute);
+
+/** What is finished stays finished, and the newest position wins. */
+export function withProgress(stored: StoredProgress, change: ProgressChange, late: boolean): StoredProgress | null {
+  const { finished, percentage, current_minute, seen } = change;
+  // Another device has played on since, and the user with it.
+  const overtaken = late && positionOf(stored) !== seen;
+  const next = { ...stored, ...(finished && { finished }) };
+  if (current_minute === undefined)
+    next.percentage = Math.max(percentage ?? 0, stored.percentage ?? 0) || stored.percentage;
+  else if (!overtaken) Object.assign(next, { current_minute, percentage });
+  return Object.keys(differences(stored, next)).length > 0 ? next : null;
+}
 
 async function update(input: UpdateViewedProductInput): Promise<UpdatedViewedProduct> {
   const { data } = await getClient().graphql({ query: updateViewedProduct, variables: { input } });
   return required(data.updateViewedProduct);
 }
 
-const keeper = createRecordKeeper<Progress>({ write: update, combine: (earlier, later) => ({ ...earlier, ...later }) });
+const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
+  name: "progress",
+  readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
+  combine: (earlier, later) => ({ ...earlier, ...later, finished: earlier.finished || later.finished }),
+  latest: async ({ id }) =>
+    (await getClient().graphql({ query: getProgress, variables: { id } })).data.getViewedProduct,
+  merge: (stored, change, late) => stored && withProgress(stored, change, late),
+  async write(merged, stored) {
+    await update({ ...(stored ? differences(stored, merged) : merged), id: merged.id });
+    const record = known.get(merged.id);
+    if (record) record.seen = positionOf(merged);
+  },
+});
 
-/** A write names only its record's id, and has to queue with the reads of that record's item. */
-const keysById = new Map<string, string>();
-const keyOf = (id: string) => keysById.get(id) ?? id;
+/** Only one opening at a time may find that an item has no record, and create it. */
+const openings = createTurnsByKey();
+const created = createRecentWrites<ViewedProduct>();
 
-/** Runs a lookup in the item's turn, and completes its record with what has not been sent yet. Null on failure. */
+/** Runs a lookup in the item's turn, and lays the user's own work over its record. Null on failure. */
 async function readRecord(productID: string, lookUp: (email: string) => Promise<ViewedProduct | null>) {
   try {
     const email = await getUserEmail();
     const key = recordKey(email, productID);
-    return await keeper.read(key, async (): Promise<ViewedProduct | null> => {
-      const record = await lookUp(email);
-      if (!record) return null;
-      keysById.set(record.id, key);
-      return { ...record, ...keeper.unsent(key), id: record.id };
-    });
+    return await openings(key, () =>
+      keeper.read(key, async () => {
+        const record = await lookUp(email);
+        if (record) known.set(record.id, { key, seen: positionOf(record) });
+        return record;
+      }),
+    );
   } catch {
     return null;
   }
@@ -58,7 +106,7 @@ async function readRecord(productID: string, lookUp: (email: string) => Promise<
 async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
   const variables = { productID, userId: { eq: email } };
   const { data } = await getClient().graphql({ query: viewedProductByUser, variables });
-  return mostAdvanced(data.viewedProductByUser.items);
+  return mostAdvanced(data.viewedProductByUser.items) ?? created.get(recordKey(email, productID)) ?? null;
 }
 
 async function createViewedProductByUser(
@@ -77,7 +125,9 @@ async function createViewedProductByUser(
     ...position,
   };
   const { data } = await createOnce(createViewedProduct, { input });
-  return { ...required(data?.createViewedProduct), files: null, class: null, currentLesson: null };
+  const record = { ...required(data?.createViewedProduct), files: null, class: null, currentLesson: null };
+  created.add(recordKey(email, productID), record);
+  return record;
 }
 
 /** Null when there is no record or the read fails. */
@@ -101,20 +151,28 @@ export function initViewedProductByUser(productID: string, kind: ProgressKind): 
 }
 
 /** For a write whose failure the caller reports: `data` is then null. */
-export function updateViewedProductByUser(
+export async function updateViewedProductByUser(
   input: UpdateViewedProductInput,
 ): Promise<{ data: UpdatedViewedProduct | null; error: unknown }> {
-  return keeper
-    .writeInTurn(keyOf(input.id), () => update(input))
-    .then(
-      (data) => ({ data, error: null }),
-      (error: unknown) => ({ data: null, error }),
-    );
+  try {
+    const { key } = required(known.get(input.id));
+    return { data: await keeper.writeInTurn(key, () => update(input)), error: null };
+  } catch (error) {
+    return { data: null, error };
+  }
 }
 
-/** For progress that is saved unseen. If the write fails, reads still show it and it is sent again. */
-export function keepProgress(progress: Progress): void {
-  keeper.save(keyOf(progress.id), progress).catch(warnAs("[progress] a save failed"));
+/** For progress that is saved unseen. Reads show it at once, and it is sent again until it is stored. */
+export function keepProgress(progress: Omit<ProgressChange, "seen">): void {
+  const { key, seen } = required(known.get(progress.id));
+  keeper.save(key, { ...progress, seen }).catch(warnAs("[progress] a save failed"));
+}
+
+/** A user's records of one item as a list holds them, with the user's own later work laid over them. */
+export function withOwnProgress(email: string, productID: string, listed: readonly StoredProgress[]): StoredProgress[] {
+  const key = recordKey(email, productID);
+  const records = listed.length > 0 ? listed : present([created.get(key)]);
+  return records.map((record) => keeper.lay(key, record));
 }
 
 /** For a read of many items' records, which must not overtake a save either. */

@@ -1,4 +1,6 @@
 import { useEffect } from "react";
+import { runLastSaves } from "@/backend/identity/lastSaves";
+import { keptKinds, type WorkKindName } from "@/backend/progress/keptChanges";
 import { warnAs } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { enableAdvertiserTracking, initializeAdvertising, requestTrackingConsent } from "@/platform/advertising";
@@ -31,8 +33,25 @@ export const registerForPushNotificationsAsync: Job = async (cancelled) => {
   if (!cancelled()) await createDefaultChannel();
 };
 
+/** A later restart would take away what the user is in the middle of. */
+const LATEST_RESTART_MS = 10_000;
+
+/** A downloaded update is also what the next launch runs, so one that comes late waits for that. */
 export const checkAndApplyOTAUpdate: Job = async (cancelled) => {
+  const started = Date.now();
   if (!isUpdateServiceEnabled() || !(await isUpdateAvailable()) || cancelled()) return;
   await downloadUpdate();
+  if (Date.now() - started > LATEST_RESTART_MS) return;
+  await runLastSaves();
   if (!cancelled()) await restartIntoUpdate();
+};
+
+/** The modules that own a kind of unsent work. Each sends what it finds on the device as soon as it runs. */
+const OWNERS: Record<WorkKindName, () => Promise<unknown>> = {
+  progress: () => import("@/backend/progress/viewedProducts"),
+};
+
+/** Without this, work that an earlier run left unsent would wait until its feature is opened. */
+export const sendKeptWork: Job = async () => {
+  await Promise.all((await keptKinds()).map((kind) => OWNERS[kind]()));
 };

@@ -1,5 +1,5 @@
 import { required } from "@/backend/graphql/required";
-import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { createRecordKeeper, recordKey } from "@/backend/progress/memoryKeeper";
 import { createStore } from "@/lib/store";
 import { type CertificationFields, writeCertification } from "./certificationWriter";
 import type { Place } from "./course";

@@ -7,7 +7,7 @@ import { useMaster } from "../program/MasterContext";
 import { type DashboardModule, getInitialIndices } from "./dashboardRules";
 
 async function fetchModuleData(id: string): Promise<DashboardModule> {
-  return required((await fetchModuleAndUserViews(id)).getModule);
+  return required(await fetchModuleAndUserViews(id));
 }
 
 /** The module and lecture in view. They follow the resume point, and the module carries the user's progress. */
