@@ -8,6 +8,12 @@ jest.mock("@/backend/graphql/authMode");
 const quiz = (title: string) => ({ id: "q1", title, cases: { items: [] } });
 const copy = JSON.stringify({ main_data: quiz("Guardado") });
 
+test("a question without options is left out, and so keeps nobody from the end", async () => {
+  const cases = { items: [[], [{ answer: "sí" }]].map((items, id) => ({ case: { id, answers: { items } } })) };
+  jest.mocked(queryGraphQLData).mockResolvedValue({ data: { getQuiz: { ...quiz("En línea"), cases } } });
+  expect((await fetchQuiz("online"))?.cases).toMatchObject([{ id: 1 }]);
+});
+
 test.each([
   ["a whole copy", "q1", copy, "Guardado"],
   ["a copy that was cut off", "q1", copy.slice(0, 20), "En línea"],

@@ -1,8 +1,8 @@
 import { z } from "zod";
+import { quizCases } from "@/backend/catalog/quizCases";
 import { getQuiz } from "@/backend/generated/operations/content";
 import { queryGraphQLData } from "@/backend/graphql/authMode";
 import { readLocalCopy } from "@/features/downloads/downloadFiles";
-import { present } from "@/lib/lists";
 
 const text = z.string().nullish();
 const count = z.number().nullish();
@@ -36,5 +36,5 @@ export type LoadedQuiz = { quiz: z.infer<typeof savedQuiz>; cases: ClinicalCase[
 export async function fetchQuiz(id: string): Promise<LoadedQuiz | null> {
   const copy = savedQuiz.safeParse((await readLocalCopy("dx", id))?.main_data).data;
   const quiz: LoadedQuiz["quiz"] | null = copy ?? (await queryGraphQLData(getQuiz, { id })).data.getQuiz;
-  return quiz && { quiz, cases: present(quiz.cases.items.map((link) => link.case)), fromCopy: Boolean(copy) };
+  return quiz && { quiz, cases: quizCases(quiz), fromCopy: Boolean(copy) };
 }

@@ -1,12 +1,12 @@
+import { quizCases } from "@/backend/catalog/quizCases";
 import { getQuiz } from "@/backend/generated/operations/content";
 import { getClient } from "@/backend/graphql/client";
 import { required } from "@/backend/graphql/required";
-import { present } from "@/lib/lists";
 import type { Question } from "./grading";
 
 /** Empty for an evaluation without a quiz. A failure rejects. */
 export async function fetchQuestions(id: string | undefined): Promise<Question[]> {
   if (!id) return [];
   const { data } = await getClient().graphql({ query: getQuiz, variables: { id } });
-  return present(required(data.getQuiz).cases.items.map((link) => link.case));
+  return quizCases(required(data.getQuiz));
 }

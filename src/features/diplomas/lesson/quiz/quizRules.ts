@@ -1,3 +1,4 @@
+import { quizCases } from "@/backend/catalog/quizCases";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
 import type { ViewedProduct } from "@/backend/progress/viewedProducts";
 import { present } from "@/lib/lists";
@@ -18,8 +19,7 @@ export type Selection = readonly (number | undefined)[];
 
 type Attempt = NonNullable<ViewedProduct["quizResult"]>[number];
 
-export const extratQuestions = ({ quiz }: DiplomaLesson): Question[] =>
-  present(quiz?.cases.items.map((item) => item.case));
+export const extratQuestions = ({ quiz }: Pick<DiplomaLesson, "quiz">): Question[] => quizCases(quiz);
 
 const optionOf = (question: Question, option?: number) =>
   option === undefined ? undefined : question.answers.items[option];
