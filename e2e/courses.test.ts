@@ -175,6 +175,29 @@ test.describe("lessons", () => {
     await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ current_lesson: "3", lessons }]);
   });
 
+  test("a lesson without a video is finished by going on, and a finished one can be watched again", async ({
+    app,
+    cloud,
+  }) => {
+    const first = moduleId(modular, 1);
+    await cloud.updateRecord("Lesson", lessonId(first, 1), { videoID: null });
+    const [unseen, seen] = lessonEntries(false, true);
+    const lessons = [unseen, { ...seen, current_minute: "15.9" }];
+    await enrol(cloud, modular, { modules: [{ id: "0", moduleId: first, lessons }] });
+    await app.open(`/course/${modular}`, { as: student });
+    await app.button("Continuar Lección").click();
+    await app.button("Siguiente Lección").click();
+
+    const video = videoOf(app);
+    await video.ready();
+    await expect(app.field("Cargando")).toHaveCount(0);
+    expect(await video.position()).toBeLessThan(5);
+    await app.button("Volver").click();
+    await app.button(/^Módulo 01/).click();
+    await expect(app.button(/terminada$/)).toHaveCount(2);
+    await expect(app.button(/^Evaluación: /)).toBeEnabled();
+  });
+
   test("downloaded lessons are known after a restart, and listed under their course", async ({ app, page }) => {
     const lesson = (module: number) => `/course/${modular}/lesson?moduleIndex=${module}`;
     for (const module of [0, 1]) {
@@ -284,7 +307,9 @@ test.describe("certificates", () => {
     await app.dialog("Error al intentar guardar sus resultados.").getByRole("button").click();
     await app.button("Terminar Evaluación").click();
     await expect(app.text("3 de 5 (60%)")).toBeVisible();
-    expect(await certifications()).toMatchObject([{ grade: "60", attempts: 1 }]);
+    const [failed] = await certifications();
+    expect(failed).toMatchObject({ grade: "60", attempts: 1 });
+    await cloud.updateRecord("Certification", String(failed?.id), { createdAt: "2020-02-02T12:00:00.000Z" });
 
     await app.button("Intentar de nuevo").click();
     await takeQuiz(app, RIGHT.ecg, 1);
@@ -296,8 +321,11 @@ test.describe("certificates", () => {
     await app.button("Generar Certificado").click();
     const texts = await certificateTexts(app);
     for (const text of ["Dr. Tomás Arriaga", "7654321", "80%"]) expect(texts).toContain(text);
+    expect(texts, "the date is not that of the failed attempt").not.toContain("2020");
     expect(await certifications()).toMatchObject([{ grade: "80", attempts: 2 }]);
 
+    // What was earned outlives the editors' next lessons.
+    for (const id of ["nueva-1", "nueva-2"]) await cloud.putRecord("Lesson", { id, courseID: flat, position: 9 });
     await app.open(`/course/${flat}`);
     await app.button("Descargar Certificado").click();
     await expect(paintedPage(app, 1)).toBeVisible();

@@ -17,6 +17,7 @@ const FINISHED: [courseID: string, certification?: Partial<NewRecords["Certifica
 export function addEnrolments(cloud: Cloud) {
   const { flat } = ids.course;
   addEnrolment(cloud, email, flat, 2, {
+    current_lesson: "3",
     current_minute: "6.5",
     lessons: [
       { id: "0", lessonId: `${flat}-retirada`, current_minute: "3", finished: false },

@@ -28,7 +28,7 @@ const LINK_MAY_GIVE: Record<ParamName, boolean> = {
   id: true,
   initialIndex: true,
   itemId: true,
-  // Only its positions are read.
+  // Only its id and positions are read, to find it in its course.
   lesson: true,
   lessonId: true,
   lessonIndex: true,

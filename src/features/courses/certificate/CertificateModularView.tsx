@@ -6,18 +6,17 @@ import { textStyles } from "@/ui/theme/text";
 import { CoursePage } from "../CoursePage";
 import { courseRoute } from "../courseRoutes";
 import { useCourse } from "../state/CourseProvider";
-import { moduleApproved } from "../state/progress";
+import { moduleApproved, moduleEntryOf } from "../state/progress";
 import { CertificateForm } from "./CertificateForm";
 
 /** The checklist of a finished modular course, with the certificate's form once every quiz is passed. */
 export function CertificateModularView() {
   const { course, userLessons, courseFinished } = useCourse();
-  const entries = userLessons?.modules;
-  if (!entries || !courseFinished) return <Redirect href={courseRoute(course.id)} />;
+  if (!userLessons?.modules || !courseFinished) return <Redirect href={courseRoute(course.id)} />;
 
-  const rows = course.modules.items.map((module, index) => ({
+  const rows = course.modules.items.map((module) => ({
     module,
-    passed: moduleApproved(module, entries[index]),
+    passed: moduleApproved(module, moduleEntryOf(userLessons, module.id)),
   }));
   const modularCourseApproved = rows.every(({ passed }) => passed);
   return (

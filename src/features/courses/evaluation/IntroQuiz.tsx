@@ -16,7 +16,7 @@ export function IntroQuiz({ evaluation, onStart }: { evaluation: Evaluation; onS
   const navigate = useNavigate();
   const { user } = useUser();
   const { course } = useCourse();
-  const ofModule = evaluation.moduleIndex !== null;
+  const ofModule = evaluation.moduleId !== null;
   return (
     <CoursePage>
       <Image source={certificate} style={styles.picture} />

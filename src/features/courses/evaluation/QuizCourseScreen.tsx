@@ -20,7 +20,7 @@ export function QuizCourseScreen() {
 }
 
 function Quiz({ evaluation }: { evaluation: Evaluation }) {
-  const { moduleIndex, quizId, result } = evaluation;
+  const { moduleId, quizId, result } = evaluation;
   const { updateModuleGrade, saveCertification } = useCourse();
   const { outcome, retry } = useRequest(() => fetchQuestions(quizId), quizId);
   const [answering, setAnswering] = useState(false);
@@ -36,7 +36,7 @@ function Quiz({ evaluation }: { evaluation: Evaluation }) {
   }
 
   async function saveAttempt(grade: string) {
-    await (moduleIndex === null ? handleCertificate(grade) : updateModuleGrade(moduleIndex, grade));
+    await (moduleId === null ? handleCertificate(grade) : updateModuleGrade(moduleId, grade));
     setAnswering(false);
   }
 
@@ -44,6 +44,6 @@ function Quiz({ evaluation }: { evaluation: Evaluation }) {
   if (answering) return <QuizQuestions questions={questions} saveAttempt={saveAttempt} />;
   if (!result) return <IntroQuiz evaluation={evaluation} onStart={start} />;
   return (
-    <CertificateView result={result} ofModule={moduleIndex !== null} questionCount={questions.length} onRetry={start} />
+    <CertificateView result={result} ofModule={moduleId !== null} questionCount={questions.length} onRetry={start} />
   );
 }

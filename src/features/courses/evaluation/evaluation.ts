@@ -1,13 +1,13 @@
 import { type Course, isModular } from "../state/course";
 import type { Enrolment } from "../state/enrolments";
-import { completedCourse, NO_GRADE } from "../state/progress";
+import { courseFinished, moduleEntryOf, moduleFinished, NO_GRADE } from "../state/progress";
 
 export type Result = { grade: string; attempts: number };
 
 /** The quiz of a course, or of one of its modules. */
 export type Evaluation = {
   /** Null for the course's own quiz. */
-  moduleIndex: number | null;
+  moduleId: string | null;
   quizId: string | undefined;
   title: string | null;
   /** The last stored attempt. */
@@ -23,14 +23,19 @@ export function openEvaluation(
   if (!enrolment) return null;
   const { progress, certification } = enrolment;
   if (!isModular(course)) {
-    if (!completedCourse(progress)) return null;
+    if (!courseFinished(enrolment)) return null;
     const result = certification && { grade: String(certification.grade ?? 0), attempts: certification.attempts ?? 0 };
-    return { moduleIndex: null, quizId: course.quiz?.id, title: course.title, result };
+    return { moduleId: null, quizId: course.quiz?.id, title: course.title, result };
   }
 
   if (moduleIndex === null) return null;
   const module = course.modules.items[moduleIndex];
-  const entry = progress.modules?.[moduleIndex];
-  if (!module || !entry?.finished) return null;
-  return { moduleIndex, quizId: module.quiz?.id, title: module.title, result: entry.grade === NO_GRADE ? null : entry };
+  const entry = moduleEntryOf(progress, module?.id);
+  if (!module || !entry || !moduleFinished(entry)) return null;
+  return {
+    moduleId: module.id,
+    quizId: module.quiz?.id,
+    title: module.title,
+    result: entry.grade === NO_GRADE ? null : entry,
+  };
 }

@@ -21,6 +21,7 @@ import { chapterLine, lessonWebPath } from "../lessonLabels";
 import { OzmiTransparentButton } from "../OzmiTransparentButton";
 import { useCourse } from "../state/CourseProvider";
 import type { Lesson } from "../state/course";
+import { entryOf } from "../state/progress";
 import { EbookButton } from "./EbookButton";
 import { OzmiTabs } from "./OzmiTabs";
 import type { LessonNote } from "./useLessonNote";
@@ -30,7 +31,8 @@ type Props = { lesson: Lesson; playback: LessonPlayback; note: LessonNote };
 
 export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, note }: Props) {
   const navigate = useNavigate();
-  const { course, place } = useCourse();
+  const { course, place, userLessons } = useCourse();
+  const finished = entryOf(userLessons, lesson.id)?.finished;
   const { openComments, openPlaylistMenu } = useModalNavigation();
   const focused = useIsFocused();
   useEffect(() => {
@@ -47,7 +49,13 @@ export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, not
   return (
     <View style={styles.screen}>
       {playback.video ? (
-        <OzmiVideo {...playback} url={lessonWebPath(course, place)} videoView="video" rotateVideo />
+        <OzmiVideo
+          {...playback}
+          watchAgain={finished}
+          url={lessonWebPath(course, place)}
+          videoView="video"
+          rotateVideo
+        />
       ) : (
         <VideoUnavailable />
       )}

@@ -10,7 +10,7 @@ import { useRequest } from "@/ui/useRequest";
 import { type Course, fetchCourse, type Lesson, lessonAt } from "./course";
 import { type CourseStore, createCourseStore } from "./courseStore";
 import { heldEnrolments, keyOf } from "./heldEnrolments";
-import { completedCourse } from "./progress";
+import { courseFinished } from "./progress";
 
 type Loaded = { course: Course; store: CourseStore };
 
@@ -78,7 +78,7 @@ export function useCourse() {
     currentLesson: lessonAt<Lesson>(course, state.place),
     userLessons,
     userCertification,
-    courseFinished: completedCourse(userLessons),
+    courseFinished: courseFinished(enrolment),
     ...store.actions,
   };
 }

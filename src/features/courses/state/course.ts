@@ -30,15 +30,32 @@ function toSafeIndex(value: unknown, length: number): number {
   return Number.isInteger(index) && index > 0 ? Math.max(0, Math.min(index, length - 1)) : 0;
 }
 
-/** The nearest place that the course has. The indexes come from records and links. */
+/** The nearest place that has a lesson, in a course that has any. The indexes come from records and links. */
 export function safePlace(course: Outline, lessonIndex: unknown, moduleIndex: unknown): Place {
   const lists = lessonLists(course);
-  const safeModule = toSafeIndex(moduleIndex, lists.length);
-  return { moduleIndex: safeModule, lessonIndex: toSafeIndex(lessonIndex, lists[safeModule]?.length ?? 0) };
+  const asked = toSafeIndex(moduleIndex, lists.length);
+  const filled = lists.flatMap((lessons, index) => (lessons.length > 0 ? [index] : []));
+  const safeModule = filled.find((index) => index >= asked) ?? filled.at(-1) ?? 0;
+  const length = safeModule === asked ? (lists[asked]?.length ?? 0) : 0;
+  return { moduleIndex: safeModule, lessonIndex: toSafeIndex(lessonIndex, length) };
 }
 
 export function lessonAt<Item>(course: Outline<Item>, { moduleIndex, lessonIndex }: Place): Item | undefined {
   return lessonLists(course)[moduleIndex]?.[lessonIndex];
+}
+
+/** Where a lesson stands in such lists of ids, or null when none holds it. */
+export function findPlace(lists: readonly (readonly string[])[], lessonId: string): Place | null {
+  const moduleIndex = lists.findIndex((ids) => ids.includes(lessonId));
+  return moduleIndex < 0 ? null : { moduleIndex, lessonIndex: lists[moduleIndex]?.indexOf(lessonId) ?? 0 };
+}
+
+/** Null for a lesson that the course has not, or no longer. */
+export function placeOf(course: Outline, lessonId: string): Place | null {
+  return findPlace(
+    lessonLists(course).map((lessons) => lessons.map(({ id }) => id)),
+    lessonId,
+  );
 }
 
 /** Null on the course's last lesson. A module that has no lessons yet is passed over. */

@@ -7,8 +7,7 @@ import { createCourseStore } from "./courseStore";
 
 const cloud = setUpCloud();
 
-const FIRST = { moduleIndex: 0, lessonIndex: 0 };
-const SECOND = { moduleIndex: 0, lessonIndex: 1 };
+const [FIRST, SECOND] = ["l0", "l1"] as const;
 
 let users = 0;
 let email: string;
@@ -68,7 +67,7 @@ test("what could not be sent goes out before a sign-out", async () => {
 test("a lesson that is saved during the save of a grade does not erase the grade", async () => {
   const course = await enrolled();
   const slow = await cloud.holdAnswer("updateUserCourse", { times: 1 });
-  const grading = course.updateModuleGrade(0, "90");
+  const grading = course.updateModuleGrade("module", "90");
   await sent(1);
   const saving = course.saveLesson(FIRST, 50, true);
   await slow.lift();

@@ -2,7 +2,7 @@ import { initViewedProductByUser, keepProgress, type ViewedProduct } from "@/bac
 import { warn, warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import type { CertificationFields } from "./certificationWriter";
-import { type Course, type Place, safePlace } from "./course";
+import { type Course, type Place, placeOf, safePlace } from "./course";
 import {
   findOrCreateEnrolment,
   heldEnrolment,
@@ -11,7 +11,7 @@ import {
   saveLessonPlayed,
   saveModuleAttempt,
 } from "./heldEnrolments";
-import { completedCourse } from "./progress";
+import { courseFinished } from "./progress";
 
 type CourseState = {
   /** The e-mail of the user whose enrolment was read: empty for a guest, null until the first read has ended. */
@@ -24,24 +24,19 @@ type CourseState = {
   moduleQuizIndex: number | null;
 };
 
-const AT_THE_START: Omit<CourseState, "reader"> = {
-  loadingUserInfo: false,
-  place: { moduleIndex: 0, lessonIndex: 0 },
-  moduleQuizIndex: null,
-};
-
 export type CourseStore = ReturnType<typeof createCourseStore>;
 
 /** One visit to one course. It lives outside React, so a screen that is closing can still save. */
 export function createCourseStore(course: Course) {
-  const { get, merge, subscribe } = createStore<CourseState>({ reader: null, ...AT_THE_START });
+  const atTheStart = { loadingUserInfo: false, place: safePlace(course, 0, 0), moduleQuizIndex: null };
+  const { get, merge, subscribe } = createStore<CourseState>({ reader: null, ...atTheStart });
   const student = () => ({ email: get().reader ?? "", course });
   let viewedProduct: ViewedProduct | null = null;
   /** Counts the changes of user. What was asked for an earlier one is dropped when it arrives. */
   let visit = 0;
 
   function finishCourseIfDue() {
-    if (!viewedProduct || viewedProduct.finished || !completedCourse(heldEnrolment(student())?.progress)) return;
+    if (!viewedProduct || viewedProduct.finished || !courseFinished(heldEnrolment(student()))) return;
     viewedProduct = { ...viewedProduct, finished: true };
     keepProgress({ id: viewedProduct.id, finished: true });
   }
@@ -50,12 +45,13 @@ export function createCourseStore(course: Course) {
   async function initializeUserInfo(email: string): Promise<void> {
     const own = ++visit;
     viewedProduct = null;
-    if (!email) return merge({ ...AT_THE_START, reader: email });
+    if (!email) return merge({ ...atTheStart, reader: email });
 
     const counting = initViewedProductByUser(course.id, "Course");
     const enrolment = await readEnrolment({ email, course }).catch(() => null);
     if (own !== visit) return;
-    merge({ ...AT_THE_START, ...(enrolment && { place: enrolment.place }), reader: email, loadingUserInfo: true });
+    const place = placeOf(course, enrolment?.currentLessonId ?? "") ?? atTheStart.place;
+    merge({ ...atTheStart, place, reader: email, loadingUserInfo: true });
 
     const counted = await counting;
     if (own !== visit) return;
@@ -78,10 +74,10 @@ export function createCourseStore(course: Course) {
   }
 
   /** Without `seconds` the stored position stays. */
-  async function saveLesson(place: Place, seconds: number | undefined, finished: boolean): Promise<void> {
+  async function saveLesson(lessonId: string, seconds: number | undefined, finished: boolean): Promise<void> {
     if (!get().reader) return;
     try {
-      await saveLessonPlayed(student(), { place, seconds, finished });
+      await saveLessonPlayed(student(), { lessonId, seconds, finished });
       finishCourseIfDue();
     } catch (failure) {
       warn("[Lesson] failed to update user course progress", { error: failure });
@@ -95,7 +91,7 @@ export function createCourseStore(course: Course) {
     actions: {
       enrollInCourse,
       saveLesson,
-      updateModuleGrade: (moduleIndex: number, grade: string) => saveModuleAttempt(student(), moduleIndex, grade),
+      updateModuleGrade: (moduleId: string, grade: string) => saveModuleAttempt(student(), moduleId, grade),
       saveCertification: (fields: CertificationFields) => saveCertification(student(), fields),
       setModuleQuizIndex: (moduleQuizIndex: number) => merge({ moduleQuizIndex }),
       /** An index that is left out stays as it is. */

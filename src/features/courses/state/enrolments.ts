@@ -10,16 +10,21 @@ import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { required } from "@/backend/graphql/required";
 import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
 import { highestBy } from "@/lib/lists";
-import { type Course, isModular, type Place, safePlace } from "./course";
-import { alignProgress, entryAt, initialProgress, type Progress } from "./progress";
+import { type Course, lessonAt, safePlace } from "./course";
+import { alignProgress, currentLessonIn, entryOf, type Progress, placeToContinue } from "./progress";
 
 export type Certification = NonNullable<ItemOf<RecordOf<typeof userCourseByUserAndCourse>>["certification"]>;
 
 /** One user in one course. */
 export type Student = { email: string; course: Course };
 
-/** A user's `UserCourse`. `place` is the lesson that was played last. */
-export type Enrolment = { id: string; progress: Progress; place: Place; certification: Certification | null };
+/** A user's `UserCourse`. The current lesson is the one that was played last. */
+export type Enrolment = {
+  id: string;
+  progress: Progress;
+  currentLessonId: string | undefined;
+  certification: Certification | null;
+};
 
 /** The backend accepts several enrolments of one user in one course, and some users have them. */
 function workIn({ certification, progress: { modules, lessons } }: Enrolment): number[] {
@@ -38,33 +43,32 @@ export async function getUserCourseInfo({ email, course }: Student): Promise<Enr
   const enrolments = data.userCourseByUserAndCourse.items.map((record) => ({
     id: record.id,
     progress: alignProgress(course, record),
-    place: safePlace(course, record.current_lesson, record.current_module),
+    currentLessonId: lessonAt(course, placeToContinue(course, record))?.id,
     certification: record.certification,
   }));
   return highestBy(enrolments, workIn);
 }
 
 export async function createEnrolment({ email, course }: Student): Promise<Enrolment> {
-  const progress = initialProgress(course);
+  const progress = alignProgress(course, {});
+  const currentLessonId = lessonAt(course, safePlace(course, 0, 0))?.id;
   const input = {
     ...progress,
-    ...(isModular(course) && { current_module: "0" }),
-    current_lesson: "0",
+    ...currentLessonIn(progress, currentLessonId),
     current_minute: "0",
     userCourseCourseId: course.id,
     userCourseUserId: email,
   };
   const { data } = await createOnce(CreateUserCourse, { input });
-  return { id: required(data?.createUserCourse).id, progress, place: safePlace(course, 0, 0), certification: null };
+  return { id: required(data?.createUserCourse).id, progress, currentLessonId, certification: null };
 }
 
-export async function writeLessonProgress({ id, progress, place }: Enrolment): Promise<void> {
+export async function writeLessonProgress({ id, progress, currentLessonId }: Enrolment): Promise<void> {
   const input = {
     id,
     ...progress,
-    ...(progress.modules && { current_module: String(place.moduleIndex) }),
-    current_lesson: String(place.lessonIndex),
-    current_minute: entryAt(progress, place)?.current_minute ?? "0",
+    ...currentLessonIn(progress, currentLessonId),
+    current_minute: entryOf(progress, currentLessonId)?.current_minute ?? "0",
   };
   await getClient().graphql({ query: updateCourseProgress, variables: { input } });
 }

@@ -2,7 +2,6 @@ import { required } from "@/backend/graphql/required";
 import { createRecordKeeper, recordKey } from "@/backend/progress/memoryKeeper";
 import { createStore } from "@/lib/store";
 import { type CertificationFields, writeCertification } from "./certificationWriter";
-import type { Place } from "./course";
 import {
   createEnrolment,
   type Enrolment,
@@ -11,13 +10,13 @@ import {
   updateEnrolment,
   writeLessonProgress,
 } from "./enrolments";
-import { entryAt, withLessonPlayed, withModuleAttempt } from "./progress";
+import { entryOf, withLessonPlayed, withModuleAttempt } from "./progress";
 
 // Every write replaces an enrolment's whole list of entries, so one made from a second copy would erase lessons and
 // grades. The one copy is held here, where it outlives the course's screens.
 
 /** Without `seconds` the stored position stays. */
-type LessonPlayed = { place: Place; seconds: number | undefined; finished: boolean };
+type LessonPlayed = { lessonId: string; seconds: number | undefined; finished: boolean };
 
 /** By `keyOf`: null for a user who is not enrolled, and undefined while the record has not been read. */
 export const heldEnrolments = createStore<Record<string, Enrolment | null | undefined>>({});
@@ -31,11 +30,12 @@ function hold<Held extends Enrolment | null | undefined>(student: Student, enrol
   return enrolment;
 }
 
-function withPlayed(enrolment: Enrolment, { place, seconds, finished }: LessonPlayed): Enrolment {
-  const entry = entryAt(enrolment.progress, place);
+function withPlayed(enrolment: Enrolment, { lessonId, seconds, finished }: LessonPlayed): Enrolment {
+  const entry = entryOf(enrolment.progress, lessonId);
   if (!entry) return enrolment;
   const position = seconds === undefined ? entry.current_minute : String(seconds);
-  return { ...enrolment, place, progress: withLessonPlayed(enrolment.progress, place, position, finished) };
+  const progress = withLessonPlayed(enrolment.progress, lessonId, position, finished);
+  return { ...enrolment, currentLessonId: lessonId, progress };
 }
 
 const keeper = createRecordKeeper<{ student: Student; lessons: LessonPlayed[] }>({
@@ -92,9 +92,9 @@ export async function saveLessonPlayed(student: Student, lesson: LessonPlayed): 
 }
 
 /** The attempt counts only once it is stored. A failure rejects. */
-export function saveModuleAttempt(student: Student, moduleIndex: number, grade: string): Promise<void> {
+export function saveModuleAttempt(student: Student, moduleId: string, grade: string): Promise<void> {
   const graded = ({ progress }: Enrolment) => ({
-    modules: withModuleAttempt(required(progress.modules), moduleIndex, grade),
+    modules: withModuleAttempt(required(progress.modules), moduleId, grade),
   });
   return keeper.writeInTurn(keyOf(student), async () => {
     const before = required(await known(student));

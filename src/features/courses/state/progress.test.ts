@@ -2,9 +2,13 @@ import { nextPlace, type Outline, safePlace } from "./course";
 import {
   alignProgress,
   completedCourse,
+  courseFinished,
+  currentLessonIn,
   getModularCourseGrade,
-  initialProgress,
   moduleApproved,
+  moduleFinished,
+  type Progress,
+  placeToContinue,
   withLessonPlayed,
 } from "./progress";
 
@@ -17,55 +21,85 @@ const modular = (modules: Record<string, string>): Outline => ({
 });
 const at = (moduleIndex: number, lessonIndex: number) => ({ moduleIndex, lessonIndex });
 
-describe("stored progress over a course that has changed", () => {
-  test("entries without ids belong to the lessons at their places, and take their ids", () => {
-    const enrolled = initialProgress(flat("ab"));
-    expect(enrolled.lessons?.[0]).toStrictEqual({ id: "0", current_minute: "0", finished: false });
-    expect(alignProgress(flat("ab"), withLessonPlayed(enrolled, at(0, 1), "9.5", true)).lessons).toEqual([
-      { id: "0", lessonId: "a", current_minute: "0", finished: false },
-      { id: "1", lessonId: "b", current_minute: "9.5", finished: true },
-    ]);
-  });
+const finish = (progress: Progress, ...lessonIds: string[]) =>
+  lessonIds.reduce((entries, id) => withLessonPlayed(entries, id, "9.5", true), progress);
+/** The ids of what is finished, with those of modules. */
+const finishedIn = ({ lessons, modules }: Progress) =>
+  [...(lessons ?? modules.flatMap((module) => module.lessons))]
+    .flatMap(({ lessonId, finished }) => (finished ? lessonId : []))
+    .concat((modules ?? []).flatMap((module) => (module.finished ? module.moduleId : [])))
+    .join("");
 
-  test("entries with ids follow their lessons through an insertion and a removal", () => {
-    const lessons = [
-      { lessonId: "gone", finished: true },
-      { lessonId: "b", current_minute: "7", finished: true },
-    ];
-    expect(alignProgress(flat("xyb"), { lessons }).lessons).toMatchObject([
-      { lessonId: "x", finished: false },
-      { lessonId: "y", finished: false },
-      { id: "2", lessonId: "b", current_minute: "7", finished: true },
-    ]);
-  });
-
-  test("each module chooses how its lessons are matched, and gaps get defaults", () => {
-    const modules = [
-      { moduleId: "M", grade: "85", attempts: 1, finished: true, lessons: [{ lessonId: "b", finished: true }] },
-      { moduleId: "N", grade: "", attempts: null, lessons: [{ finished: true }] },
-    ];
-    expect(alignProgress(modular({ N: "cd", New: "e", M: "ab" }), { modules }).modules).toMatchObject([
-      { id: "0", grade: "null", attempts: 0, lessons: [{ lessonId: "c", finished: true }, { finished: false }] },
-      { id: "1", moduleId: "New", grade: "null", finished: false, lessons: [{ lessonId: "e", current_minute: "0" }] },
-      { id: "2", grade: "85", attempts: 1, finished: true, lessons: [{ finished: false }, { finished: true }] },
-    ]);
-  });
+test.each([
+  ["a lesson added at the front", flat("ab"), "a", flat("xab"), "a"],
+  ["a lesson taken out", flat("abc"), "ac", flat("bc"), "c"],
+  ["lessons that changed places", flat("abc"), "a", flat("cba"), "a"],
+  ["modules that changed places", modular({ M: "ab", N: "c" }), "ac", modular({ N: "c", New: "e", M: "ab" }), "caN"],
+  ["a lesson that changed modules", modular({ M: "ab", N: "c" }), "b", modular({ M: "a", N: "bc" }), "b"],
+  ["a lesson added to a finished module", modular({ M: "a" }), "a", modular({ M: "ax" }), "aM"],
+])("what was finished survives %s", (_, before, played, after, expected) => {
+  expect(finishedIn(alignProgress(after, finish(alignProgress(before, {}), ...played)))).toBe(expected);
 });
 
-test("the last lesson finishes its module, and watching again undoes nothing", () => {
-  const one = withLessonPlayed(initialProgress(modular({ M: "ab" })), at(0, 0), "15", true);
-  expect(one.modules?.[0]?.finished).toBe(false);
-  const again = withLessonPlayed(withLessonPlayed(one, at(0, 1), "15", true), at(0, 0), "2", false);
-  expect(again.modules).toMatchObject([{ finished: true, lessons: [{ current_minute: "2", finished: true }, {}] }]);
+test("an entry without an id goes by its place, and one with an id never does", () => {
+  const stored = [{ finished: true, current_minute: "7" }, { lessonId: "gone", finished: true }, { lessonId: "b" }];
+  expect(alignProgress(flat("axb"), { lessons: stored }).lessons).toEqual([
+    { id: "0", lessonId: "a", current_minute: "7", finished: true },
+    { id: "1", lessonId: "x", current_minute: "0", finished: false },
+    { id: "2", lessonId: "b", current_minute: "0", finished: false },
+  ]);
+  const modules = [
+    { grade: "85", attempts: 1, lessons: [{ finished: true }] },
+    { moduleId: "gone", grade: "90" },
+  ];
+  expect(alignProgress(modular({ M: "a", N: "b" }), { modules }).modules).toMatchObject([
+    { moduleId: "M", grade: "85", attempts: 1, lessons: [{ finished: true }] },
+    { moduleId: "N", grade: "null", attempts: 0, lessons: [{ finished: false }] },
+  ]);
+});
+
+test("watching again undoes nothing", () => {
+  const done = finish(alignProgress(modular({ M: "ab" }), {}), "a", "b");
+  expect(withLessonPlayed(done, "a", "2", false).modules).toMatchObject([
+    { finished: true, lessons: [{ current_minute: "2", finished: true }, {}] },
+  ]);
 });
 
 test.each([
-  [0, 0, false],
-  [3, 4, false],
-  [4, 5, true],
-])("%i of %i finished completes a course: %s", (finished, total, expected) => {
-  const lessons = Array.from({ length: total }, (_, index) => ({ finished: index < finished }));
-  expect(completedCourse(alignProgress(flat("abcde".slice(0, total)), { lessons }))).toBe(expected);
+  ["no lessons", flat(""), "", false],
+  ["3 of 4 lessons", flat("abcd"), "abc", false],
+  ["4 of 5 lessons", flat("abcde"), "abcd", true],
+  ["each module that has lessons", modular({ M: "a", Empty: "", N: "b" }), "ab", true],
+  ["one lesson of a module", modular({ M: "ab" }), "a", false],
+  ["empty modules only", modular({ Empty: "" }), "", false],
+])("a course is completed by %s: %#", (_, course, played, expected) => {
+  expect(completedCourse(finish(alignProgress(course, {}), ...played))).toBe(expected);
+});
+
+test("the quiz is open in an empty module, and in one whose unfinished lesson was taken out", () => {
+  const progress = finish(alignProgress(modular({ Empty: "", M: "ab", N: "cd" }), {}), "a", "c");
+  const entries = alignProgress(modular({ Empty: "", M: "a", N: "cd" }), progress);
+  expect(entries.modules?.map(moduleFinished)).toEqual([true, true, false]);
+  // The empty one may get lessons yet.
+  expect(entries.modules?.[0]?.finished).toBe(false);
+});
+
+test("whoever has taken the evaluation keeps it when the course gains lessons", () => {
+  const progress = alignProgress(flat("ab"), {});
+  expect([courseFinished({ progress, certification: null }), courseFinished({ progress, certification: {} })]).toEqual([
+    false,
+    true,
+  ]);
+});
+
+test.each([
+  ["is where it was", modular({ M: "ab", N: "cd" }), at(1, 1)],
+  ["has moved", modular({ New: "x", N: "dc", M: "ab" }), at(1, 0)],
+  ["has gone", modular({ M: "ab", N: "c" }), at(1, 0)],
+  ["has gone with its module", modular({ M: "ab" }), at(0, 1)],
+])("the user goes on with the last lesson when it %s", (_, course, place) => {
+  const progress = alignProgress(modular({ M: "ab", N: "cd" }), {});
+  expect(placeToContinue(course, { ...progress, ...currentLessonIn(progress, "d") })).toEqual(place);
 });
 
 test("a module passes from 80, or by having no quiz", () => {
@@ -83,11 +117,13 @@ test.each([
 
 test.each([
   ["1", "0", at(0, 1)],
-  ["7", "9", at(1, 2)],
+  ["7", "1", at(1, 2)],
   ["-1", "1.5", at(0, 0)],
   ["x", undefined, at(0, 0)],
-])("lesson %j of module %j is a place in the course", (lesson, module, place) => {
-  expect(safePlace(modular({ M: "ab", N: "cde" }), lesson, module)).toEqual(place);
+  ["1", "2", at(3, 0)],
+  ["1", "4", at(3, 0)],
+])("lesson %j of module %j leads to a lesson of the course", (lesson, module, place) => {
+  expect(safePlace(modular({ M: "ab", N: "cde", Empty: "", O: "f", Last: "" }), lesson, module)).toEqual(place);
 });
 
 test("the next lesson may be in a later module, and the last has none", () => {

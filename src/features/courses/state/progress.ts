@@ -1,4 +1,4 @@
-import { isModular, type Outline, type Place } from "./course";
+import { findPlace, isModular, type Outline, type Place, placeOf, safePlace } from "./course";
 
 const PASS_MARK = 80;
 const FINISHED_SHARE = 80;
@@ -6,7 +6,7 @@ const FINISHED_SHARE = 80;
 export const NO_GRADE = "null";
 
 /** `id` is the entry's place in its list, and `current_minute` holds seconds. */
-export type LessonProgressEntry = { id: string; lessonId?: string; current_minute: string; finished: boolean };
+export type LessonProgressEntry = { id: string; lessonId: string; current_minute: string; finished: boolean };
 
 export type ModuleProgressEntry = {
   id: string;
@@ -22,92 +22,128 @@ export type Progress =
   { lessons: LessonProgressEntry[]; modules?: undefined } | { modules: ModuleProgressEntry[]; lessons?: undefined };
 
 type Stored<Entry> = { [Field in keyof Entry]?: Entry[Field] | null };
-type StoredLessons = readonly Stored<LessonProgressEntry>[] | null | undefined;
-type StoredModules = readonly (Stored<Omit<ModuleProgressEntry, "lessons">> & { lessons?: StoredLessons })[] | null;
+type StoredLesson = Stored<LessonProgressEntry>;
+type StoredModule = Stored<Omit<ModuleProgressEntry, "lessons">> & { lessons?: readonly StoredLesson[] | null };
 
-function syncUserLessonsByIndex(stored: StoredLessons, lessons: Outline["lessons"]["items"]): LessonProgressEntry[] {
-  const byId = Boolean(stored?.[0]?.lessonId);
+export type StoredProgress = { lessons?: readonly StoredLesson[] | null; modules?: readonly StoredModule[] | null };
+
+type CurrentLesson = { current_lesson?: string | null; current_module?: string | null };
+
+/** By id wherever an entry carries one. Those of the first enrolments carry none, and go by their place. */
+function syncUserLessonsByIndex(
+  lessons: Outline["lessons"]["items"],
+  inPlace: StoredProgress["lessons"],
+  all: readonly StoredLesson[],
+): LessonProgressEntry[] {
   return lessons.map(({ id }, index) => {
-    const entry = byId ? stored?.find(({ lessonId }) => lessonId === id) : stored?.[index];
+    const entry = all.find(({ lessonId }) => lessonId === id) ?? (inPlace?.[index]?.lessonId ? null : inPlace?.[index]);
     const { current_minute, finished } = entry ?? {};
     return { id: String(index), lessonId: id, current_minute: current_minute || "0", finished: finished === true };
   });
 }
 
-function syncUserModulesByIndex(stored: StoredModules, modules: Outline["modules"]["items"]): ModuleProgressEntry[] {
-  const byId = Boolean(stored?.[0]?.moduleId);
+function syncUserModulesByIndex(
+  modules: Outline["modules"]["items"],
+  stored: StoredProgress["modules"],
+  all: readonly StoredLesson[],
+): ModuleProgressEntry[] {
   return modules.map(({ id, lessons }, index) => {
-    const entry = byId ? stored?.find(({ moduleId }) => moduleId === id) : stored?.[index];
+    const entry =
+      stored?.find(({ moduleId }) => moduleId === id) ?? (stored?.[index]?.moduleId ? null : stored?.[index]);
     return {
       id: String(index),
       moduleId: id,
       grade: entry?.grade || NO_GRADE,
       attempts: entry?.attempts ?? 0,
       finished: entry?.finished === true,
-      lessons: syncUserLessonsByIndex(entry?.lessons, lessons.items),
+      lessons: syncUserLessonsByIndex(lessons.items, entry?.lessons, all),
     };
   });
 }
 
-/** Stored entries laid over the course as it is now: by id where they carry one, else by place. */
-export function alignProgress(course: Outline, stored: { lessons?: StoredLessons; modules?: StoredModules }): Progress {
+/** Stored entries laid over the course as it is now. A lesson keeps its own when it has changed modules. */
+export function alignProgress(course: Outline, { lessons, modules }: StoredProgress): Progress {
+  const inModules = (modules ?? []).flatMap((module) => module.lessons ?? []);
   return isModular(course)
-    ? { modules: syncUserModulesByIndex(stored.modules ?? null, course.modules.items) }
-    : { lessons: syncUserLessonsByIndex(stored.lessons, course.lessons.items) };
+    ? { modules: syncUserModulesByIndex(course.modules.items, modules, inModules) }
+    : { lessons: syncUserLessonsByIndex(course.lessons.items, lessons, lessons ?? []) };
 }
 
-/** These entries get their lessons' ids only once they have been read back. */
-const createLessonUserItems = ({ items }: Outline["lessons"]) =>
-  syncUserLessonsByIndex(null, items).map(({ lessonId, ...entry }) => entry);
-
-const createModularUserItems = ({ items }: Outline["modules"]) => syncUserModulesByIndex(null, items);
-
-/** What an enrolment starts with. */
-export function initialProgress(course: Outline): Progress {
-  return isModular(course)
-    ? { modules: createModularUserItems(course.modules) }
-    : { lessons: createLessonUserItems(course.lessons) };
+/** Where the user goes on: the lesson that the record names, wherever the course has it now. */
+export function placeToContinue(
+  course: Outline,
+  { current_lesson, current_module, lessons, modules }: StoredProgress & CurrentLesson,
+): Place {
+  const listed = isModular(course) ? modules?.[Number(current_module)]?.lessons : lessons;
+  const lessonId = listed?.[Number(current_lesson)]?.lessonId;
+  return (lessonId && placeOf(course, lessonId)) || safePlace(course, current_lesson, current_module);
 }
 
-export function entryAt(progress: Progress | undefined, { moduleIndex, lessonIndex }: Place) {
-  return (progress?.modules?.[moduleIndex] ?? progress)?.lessons?.[lessonIndex];
+const lessonsIn = (progress: Progress | undefined) =>
+  progress?.modules?.map((module) => module.lessons) ?? (progress?.lessons ? [progress.lessons] : []);
+
+export const entryOf = (progress: Progress | undefined, lessonId: string | undefined) =>
+  lessonsIn(progress)
+    .flat()
+    .find((entry) => entry.lessonId === lessonId);
+
+export const moduleEntryOf = (progress: Progress | undefined, moduleId: string | undefined) =>
+  progress?.modules?.find((entry) => entry.moduleId === moduleId);
+
+/** How a record names its current lesson: by its place among the entries. */
+export function currentLessonIn(progress: Progress, lessonId: string | undefined): CurrentLesson {
+  const ids = lessonsIn(progress).map((entries) => entries.map((entry) => entry.lessonId));
+  const { moduleIndex, lessonIndex } = findPlace(ids, lessonId ?? "") ?? { moduleIndex: 0, lessonIndex: 0 };
+  return { ...(progress.modules && { current_module: String(moduleIndex) }), current_lesson: String(lessonIndex) };
 }
 
-const changeAt = <Entry>(entries: Entry[], place: number, change: (entry: Entry) => Entry) =>
-  entries.map((entry, index) => (index === place ? change(entry) : entry));
-
-function updateUserCourseLesson(lessons: LessonProgressEntry[], index: number, position: string, finished: boolean) {
-  return changeAt(lessons, index, (entry) => ({
-    ...entry,
-    current_minute: position,
-    finished: entry.finished || finished,
-  }));
+function updateUserCourseLesson(lessons: LessonProgressEntry[], id: string, position: string, finished: boolean) {
+  return lessons.map((entry) =>
+    entry.lessonId === id ? { ...entry, current_minute: position, finished: entry.finished || finished } : entry,
+  );
 }
 
-function updateUserCourseModules(modules: ModuleProgressEntry[], place: Place, position: string, finished: boolean) {
-  return changeAt(modules, place.moduleIndex, (module) => {
-    const lessons = updateUserCourseLesson(module.lessons, place.lessonIndex, position, finished);
-    return { ...module, lessons, finished: module.finished || lessons.every((entry) => entry.finished) };
+function updateUserCourseModules(modules: ModuleProgressEntry[], id: string, position: string, finished: boolean) {
+  return modules.map((module) => {
+    const lessons = updateUserCourseLesson(module.lessons, id, position, finished);
+    // A module that is still empty may get lessons yet.
+    return {
+      ...module,
+      lessons,
+      finished: lessons.length > 0 ? moduleFinished({ ...module, lessons }) : module.finished,
+    };
   });
 }
 
 /** A finished lesson or module stays finished. */
-export function withLessonPlayed(progress: Progress, place: Place, position: string, finished: boolean): Progress {
+export function withLessonPlayed(progress: Progress, lessonId: string, position: string, finished: boolean): Progress {
   return progress.modules
-    ? { modules: updateUserCourseModules(progress.modules, place, position, finished) }
-    : { lessons: updateUserCourseLesson(progress.lessons, place.lessonIndex, position, finished) };
+    ? { modules: updateUserCourseModules(progress.modules, lessonId, position, finished) }
+    : { lessons: updateUserCourseLesson(progress.lessons, lessonId, position, finished) };
 }
 
-export function withModuleAttempt(modules: ModuleProgressEntry[], moduleIndex: number, grade: string) {
-  return changeAt(modules, moduleIndex, (module) => ({ ...module, grade, attempts: module.attempts + 1 }));
+export function withModuleAttempt(modules: ModuleProgressEntry[], moduleId: string, grade: string) {
+  return modules.map((module) =>
+    module.moduleId === moduleId ? { ...module, grade, attempts: module.attempts + 1 } : module,
+  );
 }
 
-/** Counts lessons, or in a modular course whole modules. */
+/** True of an empty module too, whose quiz is open. */
+export const moduleFinished = ({ finished, lessons }: Pick<ModuleProgressEntry, "finished" | "lessons">) =>
+  finished || lessons.every((entry) => entry.finished);
+
+/** Counts lessons, or in a modular course the modules that have any. */
 export function completedCourse(progress: Progress | undefined): boolean {
-  const entries = progress?.modules ?? progress?.lessons ?? [];
-  const finished = entries.filter((entry) => entry.finished).length;
-  return entries.length > 0 && finished * 100 >= entries.length * FINISHED_SHARE;
+  const entries =
+    progress?.modules?.filter(({ lessons }) => lessons.length > 0).map(moduleFinished) ??
+    progress?.lessons?.map(({ finished }) => finished) ??
+    [];
+  return entries.length > 0 && entries.filter(Boolean).length * 100 >= entries.length * FINISHED_SHARE;
 }
+
+/** Whoever has taken the evaluation had finished the course, and keeps that when it gains lessons. */
+export const courseFinished = (enrolment: { progress: Progress; certification: object | null } | null | undefined) =>
+  Boolean(enrolment?.certification) || completedCourse(enrolment?.progress);
 
 export const isPassingGrade = (grade: string) => Number.parseInt(grade, 10) >= PASS_MARK;
 

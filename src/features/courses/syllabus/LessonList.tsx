@@ -39,7 +39,7 @@ export function LessonList({ isMainCourseScreen = false, isQIA = false }: Props)
           key={lesson.id}
           title={lesson.title}
           line={shortChapterLine(lesson, lessonIndex)}
-          place={{ moduleIndex: 0, lessonIndex }}
+          lessonId={lesson.id}
           isQIA={isQIA}
           light={isQIA}
           onPress={() => handleLesson(lessonIndex)}

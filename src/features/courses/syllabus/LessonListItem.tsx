@@ -2,23 +2,22 @@ import type { ReactNode } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { colors } from "@/ui/theme/colors";
 import { useCourse } from "../state/CourseProvider";
-import type { Place } from "../state/course";
-import { entryAt } from "../state/progress";
+import { entryOf } from "../state/progress";
 import { rowStyles } from "./rowStyles";
 
 type Props = {
   title: string | null;
   line: string;
-  place: Place;
+  lessonId: string;
   leading: ReactNode;
   isQIA: boolean;
   light?: boolean;
   onPress: () => void;
 };
 
-export function LessonListItem({ title, line, place, leading, isQIA, light, onPress }: Props) {
+export function LessonListItem({ title, line, lessonId, leading, isQIA, light, onPress }: Props) {
   const { userCourseId, userLessons, loadingUserInfo } = useCourse();
-  const finished = entryAt(userLessons, place)?.finished;
+  const finished = entryOf(userLessons, lessonId)?.finished;
   const look = rowStyles(isQIA);
   return (
     <Pressable

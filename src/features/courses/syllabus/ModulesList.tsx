@@ -9,6 +9,7 @@ import { courseRoute } from "../courseRoutes";
 import { chapterLine } from "../lessonLabels";
 import { useCourse } from "../state/CourseProvider";
 import type { Module } from "../state/course";
+import { moduleEntryOf, moduleFinished } from "../state/progress";
 import { LessonListItem } from "./LessonListItem";
 import { rowStyles } from "./rowStyles";
 
@@ -54,13 +55,13 @@ export function ModulesList({ handleLesson, isQIA }: Props) {
                   key={lesson.id}
                   title={lesson.title}
                   line={chapterLine(lesson, lessonIndex)}
-                  place={{ moduleIndex, lessonIndex }}
+                  lessonId={lesson.id}
                   leading={numberTile(lessonIndex)}
                   isQIA={isQIA}
                   onPress={() => handleLesson(lessonIndex, moduleIndex)}
                 />
               ))}
-              {quiz && <QuizListItem quiz={quiz} moduleIndex={moduleIndex} isQIA={isQIA} />}
+              {quiz && <QuizListItem quiz={quiz} moduleId={id} moduleIndex={moduleIndex} isQIA={isQIA} />}
             </View>
           </AccordionSection>
         );
@@ -69,12 +70,13 @@ export function ModulesList({ handleLesson, isQIA }: Props) {
   );
 }
 
-type QuizProps = { quiz: NonNullable<Module["quiz"]>; moduleIndex: number; isQIA: boolean };
+type QuizProps = { quiz: NonNullable<Module["quiz"]>; moduleId: string; moduleIndex: number; isQIA: boolean };
 
-function QuizListItem({ quiz, moduleIndex, isQIA }: QuizProps) {
+function QuizListItem({ quiz, moduleId, moduleIndex, isQIA }: QuizProps) {
   const navigate = useNavigate();
   const { course, userLessons, setModuleQuizIndex } = useCourse();
-  const unlocked = userLessons?.modules?.[moduleIndex]?.finished ?? false;
+  const entry = moduleEntryOf(userLessons, moduleId);
+  const unlocked = entry !== undefined && moduleFinished(entry);
   const color = unlocked ? colors.white : colors.grey;
   const look = rowStyles(isQIA);
   const open = () => {

@@ -13,13 +13,13 @@ import { colors } from "@/ui/theme/colors";
 import { AudioPanel } from "../audio/AudioPanel";
 import { useScreenSize } from "../useScreenSize";
 import { InteractiveLayer, type InteractiveProps } from "./InteractiveLayer";
-import { type PlaybackStatus, PREVIEW_MS, type Seconds } from "./playbackRules";
+import { type PlaybackStatus, PREVIEW_MS } from "./playbackRules";
 import { pause, playInBackground, seekTo } from "./playerCommands";
 import { type MilestoneProps, type ProgressRecord, useMilestones } from "./useMilestones";
 import { usePlaybackEvents } from "./usePlaybackEvents";
 import { usePlayerView } from "./usePlayerView";
 import { useReconnect } from "./useReconnect";
-import { useResume } from "./useResume";
+import { type ResumeProps, useResume } from "./useResume";
 import { useTurnToFullScreen } from "./useTurnToFullScreen";
 import { VideoPreviewEnd } from "./VideoPreviewEnd";
 import { type Thumbnail, VideoThumbnail } from "./VideoThumbnail";
@@ -32,11 +32,10 @@ export type VideoInfo = { totalTime: number; currentTime: number };
 type Text = string | null;
 
 export type OzmiVideoProps<Progress extends ProgressRecord> = MilestoneProps<Progress> &
-  InteractiveProps & {
+  InteractiveProps &
+  ResumeProps & {
     /** A stream or a local file; `metadata` feeds the now-playing notice. A new one starts a new viewing. */
     video?: Text | { uri: string; metadata?: VideoMetadata };
-    /** Where to resume. Read once for each video, when it is ready. */
-    time?: Seconds;
     videoView?: "video" | "thumbnail";
     /** Driven by the interactive player: fills its parent and shows controls of its own. */
     isQIA?: boolean;
@@ -64,7 +63,6 @@ export type OzmiVideoProps<Progress extends ProgressRecord> = MilestoneProps<Pro
     audioSubtitle?: Text;
 
     myRef?: Ref<SeekHandle>;
-    videoLoaded?: (status: PlaybackStatus) => void;
     /** These two are called twice a second while playing. */
     handleOnTimeUpdate?: (status: PlaybackStatus & { isPlaying: true }) => void;
     updateVideoInfo?: (info: VideoInfo) => void;
@@ -89,7 +87,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
   });
 
   const [view, setView] = usePlayerView(player, isQIA ? "video" : (props.videoView ?? "thumbnail"), audioMode);
-  const loading = useResume(player, props.time, props.videoLoaded);
+  const loading = useResume(player, props);
   const trackMilestones = useMilestones(player, props);
   const showsVideo = view === "video";
   const showsAudio = showsVideo && audioMode;

@@ -11,10 +11,11 @@ export const PREVIEW_MS = 60_000;
 
 export const isKnownDuration = (duration: number) => Number.isFinite(duration) && duration > 0;
 
-/** Where a video of `duration` seconds picks up. */
-export function resumePosition(time: Seconds, duration: number): number {
+/** Where a video of `duration` seconds picks up. One to watch again would end at once if it did so in its last tenth. */
+export function resumePosition(time: Seconds, duration: number, watchAgain = false): number {
   const seconds = Number(time);
-  return Number.isFinite(seconds) && seconds > 0 ? Math.min(seconds, duration) : 0;
+  if (!(Number.isFinite(seconds) && seconds > 0) || (watchAgain && seconds * 10 >= duration * 9)) return 0;
+  return Math.min(seconds, duration);
 }
 
 /** The tenth that the position lies in, from 10 to 80. The last tenth counts as 100, and the first as none. */

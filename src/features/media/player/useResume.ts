@@ -3,12 +3,20 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { isKnownDuration, type PlaybackStatus, resumePosition, type Seconds } from "./playbackRules";
 import { seekTo } from "./playerCommands";
 
+export type ResumeProps = {
+  /** Where to resume. Read once for each video, when it is ready. */
+  time?: Seconds;
+  /** The user has finished the video, and so starts over when it was left near its end. */
+  watchAgain?: boolean;
+  videoLoaded?: (status: PlaybackStatus) => void;
+};
+
 /** Seeks each player to `time` once, as soon as it is ready. True until then. */
-export function useResume(player: VideoPlayer, time: Seconds, videoLoaded?: (status: PlaybackStatus) => void): boolean {
+export function useResume(player: VideoPlayer, { time, watchAgain, videoLoaded }: ResumeProps): boolean {
   const [resumedPlayer, setResumedPlayer] = useState<VideoPlayer | null>(null);
 
   const resume = useEffectEvent(() => {
-    const position = resumePosition(time, player.duration);
+    const position = resumePosition(time, player.duration, watchAgain);
     if (position > 0) seekTo(player, position);
     videoLoaded?.({ durationMillis: player.duration * 1000, positionMillis: position * 1000 });
     setResumedPlayer(player);
