@@ -27,16 +27,18 @@ export function firstText(...values: unknown[]): string {
   return values.filter(Boolean).map(asText).find(Boolean) ?? "";
 }
 
+const isPlain = (option: unknown) => typeof option === "string" || typeof option === "number";
+
 /** What an option shows. */
 export function textValue(option: unknown): string {
-  if (typeof option === "string") return option;
+  if (isPlain(option)) return asText(option);
   const { label, text, title, value } = recordOf(option);
   return firstText(label, text, title, value);
 }
 
 /** What identifies an option, as stored. The fallback is normally its position. */
 export function optionValue(option: unknown, fallback?: unknown): unknown {
-  if (typeof option === "string") return option;
+  if (isPlain(option)) return option;
   const { id, value, label } = recordOf(option);
   return firstPresent(id, value, label, fallback);
 }
@@ -62,8 +64,12 @@ export function isTrue(value: unknown): boolean {
   return value === true || value === "true" || value === 1;
 }
 
-/** Marked as right, or strictly equal to the expected answer: the text "2" is not the number 2. */
+/**
+ * Marked as right, or strictly equal to the expected answer: the id "2" is not the id 2. An option that is a mere number
+ * stands for its text, and the answer may name it in either form.
+ */
 export function optionIsCorrect(option: unknown, expected: unknown, fallback?: unknown): boolean {
+  if (typeof option === "number") return asText(option) === asText(expected);
   const { isCorrect, correct } = recordOf(option);
   return isCorrect === true || correct === true || optionValue(option, fallback) === expected;
 }

@@ -32,12 +32,13 @@ test.each([
 });
 
 test("an option's value may be 0 or empty, but its text may not", () => {
-  const options = [{ id: 0, label: "", text: "A" }, { id: null, value: 5 }, { title: "C" }, null];
+  const options = [{ id: 0, label: "", text: "A" }, { id: null, value: 5 }, { title: "C" }, null, 6];
   expect(options.map((option, position) => [optionValue(option, position), textValue(option)])).toEqual([
     [0, "A"],
     [5, "5"],
     [2, "C"],
     [3, ""],
+    [6, "6"],
   ]);
 });
 
@@ -46,6 +47,8 @@ test.each([
   [{ id: "a", isCorrect: "true" }, "b", false],
   [{ id: "a", isCorrect: false }, "a", true],
   [{ id: 2 }, "2", false],
+  [12, "12", true],
+  [12, 0, false],
 ])("that %j answers %j is %j", (option, expected, right) => {
   expect(optionIsCorrect(option, expected, 0)).toBe(right);
 });

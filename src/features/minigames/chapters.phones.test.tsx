@@ -60,7 +60,8 @@ test("a quiz reports how long its answer took", async () => {
 });
 
 test("moving on by hand in a questionnaire stops its timer from moving on again", async () => {
-  const question = { options: ["A", "B"], answer: "A" };
+  // Nor may an answer pass for that of a question with the same id.
+  const question = { id: 7, options: ["A", "B"], answer: "A" };
   const { setChapterCustomData } = play("GameQuestionaire", { quiz_array: [question, question, question, question] });
   fireEvent.press(screen.getByText("A"));
   press("Avanzar");

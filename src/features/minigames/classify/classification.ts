@@ -18,7 +18,7 @@ export type Category = { id: unknown; title: string; expected: unknown[] };
 export type Classification = ReturnType<typeof readClassification>;
 
 function conceptValue(concept: unknown, position: number): unknown {
-  if (typeof concept === "string") return concept;
+  if (typeof concept === "string" || typeof concept === "number") return concept;
   const { value, id, label } = recordOf(concept);
   return firstPresent(value, id, label, position);
 }
@@ -27,9 +27,7 @@ function readCategory(entry: unknown, position: number, multiple: boolean): Cate
   const { title, label, question, text, correctAnswer, answer, correctAnswerMultiple, correctAnswers } =
     recordOf(entry);
   const expected = multiple
-    ? asArray(firstNonEmpty(correctAnswerMultiple, correctAnswers)).map((concept, place) =>
-        typeof concept === "number" ? concept : conceptValue(concept, place),
-      )
+    ? asArray(firstNonEmpty(correctAnswerMultiple, correctAnswers)).map(conceptValue)
     : present([firstPresent(correctAnswer, answer)]);
   return { id: questionId(entry, position), title: firstText(title, label, question, text), expected };
 }

@@ -8,6 +8,7 @@ import {
   optionValue,
   questionId,
   textValue,
+  withDistinctIds,
 } from "@/features/interactive-kit/content";
 import type { MiniGameAsset } from "@/features/interactive-kit/pictures/assets";
 import type { UnknownRecord } from "@/lib/json";
@@ -31,7 +32,7 @@ export interface Question {
 export type Answers = ReadonlyMap<string, { selectedValue: unknown; isCorrect: boolean }>;
 
 export function readQuestionnaire(settings: UnknownRecord): Question[] {
-  return asArray(firstNonEmpty(settings.quiz_array, settings.questions_array)).map((entry, position) => {
+  const questions = asArray(firstNonEmpty(settings.quiz_array, settings.questions_array)).map((entry, position) => {
     const question = recordOf(entry);
     const expected = firstPresent(question.correctOption, question.correctAnswer, question.answer);
     return {
@@ -46,6 +47,7 @@ export function readQuestionnaire(settings: UnknownRecord): Question[] {
       })),
     };
   });
+  return withDistinctIds(questions);
 }
 
 /** An unanswered question counts as wrong. */
