@@ -145,6 +145,23 @@ test("a run resumes where it was left, and a review leaves no trace in it", asyn
   expect([flipCardRecord?.finished, flipCardRecord?.grade ?? null]).toEqual([true, null]);
 });
 
+test("a double tap on Continuar leaves one chapter, not two", async ({ app, cloud }) => {
+  await playGame(
+    app,
+    cloud,
+    [titleCard, titleCard, titleCard].map(({ title }) => ({ type: "Otro", title })),
+  );
+  const progress = app.field("Progreso del juego");
+  await app.button("Continuar").click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await app.button("Continuar").boundingBox()) ?? {};
+  const tap = () => app.page.mouse.click(x + width / 2, y + height / 2);
+  await tap();
+  await expect(progress).toHaveAttribute("aria-valuenow", "60");
+  await tap();
+  await app.button("Continuar").click();
+  await expect(progress).toHaveAttribute("aria-valuenow", "80");
+});
+
 test("a finished game shows its figures and its certificate, and can be played again", async ({
   app,
   cloud,

@@ -141,7 +141,8 @@ test("a deck springs back from a short drag, and is answered by swipes and by a 
   await dragBy(-160);
   await mouse.up();
   await expect(app.text("Si el dolor sigue, repítelo y mide troponina.")).toBeVisible();
-  await app.button("SIGUIENTE").click();
+  // The second press of a double one lands on "FALSO", and answers nothing.
+  await app.button("SIGUIENTE").dblclick({ position: { x: 30, y: 30 } });
   await app.button("VERDADERO").click();
   await expect(app.text("Revisa tu respuesta")).toBeVisible();
   await expect(app.button("Continuar")).toBeHidden();

@@ -5,6 +5,7 @@ import { MiniGameChromeContext } from "./ChromeContext";
 import { ContinueShownContext } from "./ContinueShownContext";
 import { normalizeMiniGameColor } from "./colors";
 import { GameStatusBar } from "./GameStatusBar";
+import { TapShield } from "./TapShield";
 import { useScrollToContinue } from "./useScrollToContinue";
 
 type Props = {
@@ -54,6 +55,7 @@ export function MiniGameShell({
       >
         <ContinueShownContext value={announce}>{children}</ContinueShownContext>
       </ScrollView>
+      <TapShield />
     </View>
   );
 }

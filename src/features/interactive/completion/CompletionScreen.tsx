@@ -6,6 +6,7 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { GameStatusBar } from "@/features/interactive-kit/GameStatusBar";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
+import { TapShield } from "@/features/interactive-kit/TapShield";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
 import type { CertificateAction } from "../player/useCertificateAction";
 import type { GameStats } from "../run/gameStats";
@@ -92,6 +93,7 @@ export function CompletionScreen({ stats, totalLessons, runStartedAt, certificat
           </View>
         </View>
       </ScrollView>
+      <TapShield />
     </LinearGradient>
   );
 }

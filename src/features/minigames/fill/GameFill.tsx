@@ -50,7 +50,9 @@ export function GameFill(props: MiniGameProps) {
         ) : (
           <Sentence gaps={item?.gaps ?? []} current={gap} picks={picks} color={colors.text} />
         )}
-        {gap && <GapOptions gap={gap} picked={picks.get(gap.key)} disabled={reviewMode} onPick={play.pick} />}
+        {gap && (
+          <GapOptions key={gap.key} gap={gap} picked={picks.get(gap.key)} disabled={reviewMode} onPick={play.pick} />
+        )}
         <MarkdownText styleColor={colors.text} style={styles.afterText}>
           {question?.afterText ?? ""}
         </MarkdownText>

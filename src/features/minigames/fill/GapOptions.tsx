@@ -4,10 +4,12 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { MarkdownText } from "@/features/interactive-kit/markdown/MarkdownText";
 import { ResultBanner } from "@/features/interactive-kit/ResultBanner";
+import { TapShield } from "@/features/interactive-kit/TapShield";
 import type { FillOption, Gap } from "./fill";
 
 type Props = { gap: Gap; picked?: FillOption; disabled: boolean; onPick: (option: FillOption) => void };
 
+/** Mounted afresh for each gap. */
 export function GapOptions({ gap, picked, disabled, onPick }: Props) {
   return (
     <>
@@ -29,6 +31,7 @@ export function GapOptions({ gap, picked, disabled, onPick }: Props) {
             {option.text}
           </ChoicePill>
         ))}
+        <TapShield />
       </View>
       <ResultBanner correct={picked?.right} />
       {picked?.feedback && !picked.right ? (

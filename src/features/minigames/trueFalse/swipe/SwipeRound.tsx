@@ -5,6 +5,7 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { MarkdownText } from "@/features/interactive-kit/markdown/MarkdownText";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
+import { TapShield } from "@/features/interactive-kit/TapShield";
 import type { Statement } from "../statements";
 import { CardsBehind } from "./CardsBehind";
 import { deckStyles } from "./deckStyles";
@@ -49,11 +50,15 @@ export function SwipeRound({ level, statement, choice, cardsBehind, onAnswer, on
           <FeedbackCard right={choice === statement.truth} text={statement.feedback} />
         )}
       </View>
-      {choice === undefined ? (
-        <AnswerBar onAnswer={handleButtonAnswer} />
-      ) : (
-        <PrimaryButton label="SIGUIENTE" onPress={onNext} style={styles.bar} />
-      )}
+      {/* The next button comes up where the last one was pressed. */}
+      <View key={String(choice)}>
+        {choice === undefined ? (
+          <AnswerBar onAnswer={handleButtonAnswer} />
+        ) : (
+          <PrimaryButton label="SIGUIENTE" onPress={onNext} style={styles.bar} />
+        )}
+        <TapShield />
+      </View>
     </>
   );
 }
