@@ -97,6 +97,19 @@ test("a comic explains itself once, takes each picture's colour and ends on the 
   await expect(app.button("¡Empezar!")).toBeHidden();
 });
 
+test("a comic is read anew when its run could only be found at its end", async ({ app, cloud }) => {
+  const [panel] = comic.settings.imageText_array;
+  const outage = await cloud.fail("viewedProductByUser");
+  const game = await playGame(app, cloud, [{ ...comic, settings: { imageText_array: [panel] } }]);
+  await app.button("Jugar").click();
+  await app.button("¡Empezar!").click();
+  await app.button("Revelar el texto").click();
+  await outage.lift();
+  // The stored run resumes at this comic.
+  for (const step of ["Siguiente viñeta", "Revelar el texto", "Siguiente viñeta"]) await app.button(step).click();
+  await game.expectEnd();
+});
+
 test("a wrong chip shakes the zone, a right one scores, and a review shows the last answer", async ({ app, cloud }) => {
   const zone = app.field("Zona de respuesta");
   const game = await playGame(app, cloud, [dragToMatch]);

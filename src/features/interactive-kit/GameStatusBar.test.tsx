@@ -1,6 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { StatusBar } from "react-native";
-import { GameInFrontContext } from "./GameStatusBar";
+import { GameInFrontContext } from "./GameInFrontContext";
 import { MiniGameShell } from "./MiniGameShell";
 
 test.each([

@@ -1,9 +1,7 @@
 import { StatusBar } from "expo-status-bar";
-import { createContext, use } from "react";
+import { use } from "react";
 import { readableTextOn } from "@/lib/colors";
-
-/** False while another screen covers the game, and the status bar is that screen's. */
-export const GameInFrontContext = createContext(false);
+import { GameInFrontContext } from "./GameInFrontContext";
 
 /** Makes the clock and the battery legible over a page of this colour, which may be an authored one. */
 export function GameStatusBar({ over }: { over: string }) {

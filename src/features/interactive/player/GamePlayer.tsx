@@ -40,7 +40,7 @@ export function GamePlayer({ game, partner }: { game: InteractiveGame; partner: 
     <PlayerChrome state={state} player={player} certificateAction={certificateAction}>
       {chapter && (
         <ChapterStage
-          key={`${chapter.id} ${reviewMode}`}
+          key={`${state.openings} ${chapter.id} ${reviewMode}`}
           {...player.chapterActions}
           productData={{ type: chapter.type, id: chapter.id, productId: game.id }}
           title={chapter.title}

@@ -2,7 +2,7 @@ import { useIsFocused } from "expo-router";
 import { fetchInteractiveGame } from "@/backend/games/gameCatalogue";
 import { getMiniGameErrorMessage } from "@/backend/games/gameErrors";
 import { loadPartnerIdentity } from "@/backend/games/partnerEvents";
-import { GameInFrontContext } from "@/features/interactive-kit/GameStatusBar";
+import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContext";
 import { warn } from "@/lib/log";
 import { SIGN_IN } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";

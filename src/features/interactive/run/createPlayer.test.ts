@@ -52,6 +52,24 @@ test("a reviewed chapter counts nothing, and its result is not saved under the c
   expect(parseJson(record?.customData)).toEqual({ timeElapsed: expect.any(Number) });
 });
 
+test("a chapter that was left half-done for a review is paid once, and what it had saved stays paid", async () => {
+  const player = await openPlayer();
+  await player.onNextClick();
+  const review = async () => {
+    player.goToCompletedChapter(0);
+    await player.onNextClick();
+  };
+  player.onAnswer("x", true);
+  await review();
+  expect(player.get().gameStats).toMatchObject({ points: 0, totalTotalAnswers: 0, unlockedBadges: [], newBadge: null });
+
+  player.onAnswer("x", true);
+  await player.completedChapter({ passed: false });
+  player.onAnswer("x", true);
+  await review();
+  expect(player.get()).toMatchObject({ currentChapter: 1, gameStats: { points: 100, completedChapters: [0] } });
+});
+
 test("a failed restart keeps the run; after one that succeeds, the new run is the one that is found", async () => {
   const player = await openPlayer();
   for (const _chapter of CHAPTERS) await player.onNextClick();

@@ -41,14 +41,11 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   let held: { position: number; gameData: GameData } | null = null;
   let startReported = false;
   let opened = false;
-  /** Counts the runs that have been opened. A chapter end belongs to the one that it was played in. */
-  let openings = 0;
 
   const dispatch = (action: PlayerAction) => set(playerReducer(get(), action));
 
   function openRun(run: StoredRun | null) {
     held = null;
-    openings += 1;
     dispatch({ type: "runOpened", run, now: Date.now() });
   }
 
@@ -67,9 +64,9 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
 
   /** What was played without a known run is dropped when a stored run turns up and is resumed. */
   async function saveInRun(save: (run: GameProgressRecord) => Promise<unknown>) {
-    const opening = openings;
-    const run = get().viewedProduct ?? (await findRun());
-    if (opening === openings) await save(run);
+    const { openings, viewedProduct } = get();
+    const run = viewedProduct ?? (await findRun());
+    if (openings === get().openings) await save(run);
   }
 
   function chapterSaver({ id }: InteractiveChapter, gameData: GameData | null) {
@@ -113,12 +110,12 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     dispatch({ type: "saving", value: true });
     reportChapterEnd(chapter, position);
     const end = { position, totalTime: secondsSince(get().runStartedAt), isLast: !next };
-    const opening = openings;
+    const { openings } = get();
     const failure = next
       ? "MiniGame progress save failed; continuing chapter flow"
       : "MiniGame final progress save failed; showing completion anyway";
     await withTimeLimit(saveChapterEnd(chapter, end), SAVING_LIMIT_MS).catch(logAs(failure));
-    if (opening !== openings) return;
+    if (openings !== get().openings) return;
 
     const celebrate = !!next && celebratesBetween(chapter.type, next.type);
     dispatch({ type: "chapterSaved", end, celebrate, now: Date.now() });
@@ -146,6 +143,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     async completedChapter(gameData) {
       const chapter = chapters[get().currentChapter];
       if (!chapter || get().reviewMode) return;
+      dispatch({ type: "resultKept" });
       await saveInRun(chapterSaver(chapter, gameData));
     },
     findRun,
@@ -172,6 +170,11 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     /** Ignored for a chapter that is being reviewed, or that reports after it was left. */
     setChapterCustomData(position: number, gameData: GameData) {
       if (!get().reviewMode && position === get().currentChapter) held = { position, gameData };
+    },
+    /** Counts no time of play until the returned function is called. */
+    stopClock() {
+      const from = Date.now();
+      return () => dispatch({ type: "clockStood", from, to: Date.now() });
     },
     continueFromLessonComplete() {
       dispatch({ type: "celebrationClosed", now: Date.now() });

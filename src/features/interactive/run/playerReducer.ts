@@ -8,6 +8,10 @@ export interface PlayerState {
   /** A position in `chapters`. */
   currentChapter: number;
   gameStats: GameStats;
+  /** What the chapter in play began with, or has saved since. Leaving it half-done uncounts the rest. */
+  keptStats: GameStats;
+  /** Counts the runs opened. A chapter belongs to the one that it is played in, and starts over in the next. */
+  openings: number;
   /** The record of this run. Null while it could not be read or created. */
   viewedProduct: GameProgressRecord | null;
   loading: boolean;
@@ -26,6 +30,8 @@ export type PlayerAction =
   | { type: "recordFound"; record: GameProgressRecord }
   | { type: "loading" | "saving"; value: boolean }
   | { type: "answered"; isCorrect: boolean; seconds?: number }
+  | { type: "resultKept" }
+  | { type: "clockStood"; from: number; to: number }
   | { type: "chapterSaved"; end: ChapterEnd; celebrate: boolean; now: number }
   | { type: "celebrationClosed"; now: number }
   | { type: "reviewOpened"; position: number }
@@ -36,6 +42,8 @@ export function initialPlayerState(chapters: InteractiveChapter[], now: number):
     chapters,
     currentChapter: 0,
     gameStats: INITIAL_STATS,
+    keptStats: INITIAL_STATS,
+    openings: 0,
     viewedProduct: null,
     loading: true,
     saving: false,
@@ -47,16 +55,18 @@ export function initialPlayerState(chapters: InteractiveChapter[], now: number):
   };
 }
 
-function openRun(chapters: InteractiveChapter[], run: StoredRun | null, now: number): PlayerState {
-  const fresh = { ...initialPlayerState(chapters, now), loading: false };
+function openRun({ chapters, openings }: PlayerState, run: StoredRun | null, now: number): PlayerState {
+  const fresh = { ...initialPlayerState(chapters, now), openings: openings + 1, loading: false };
   if (!run) return fresh;
   const { viewedProduct, currentLessonID, finished, percentage, ...statistics } = run;
+  const gameStats = { ...statistics, newBadge: null };
   const resumeAt = finished ? chapters.length - 1 : chapters.findIndex(({ id }) => id === currentLessonID);
   return {
     ...fresh,
     viewedProduct,
     currentChapter: Math.max(0, resumeAt),
-    gameStats: { ...statistics, newBadge: null },
+    gameStats,
+    keptStats: gameStats,
     showCompletion: finished,
     runStartedAt: now - statistics.totalTime * 1000,
   };
@@ -70,7 +80,7 @@ export function playerReducer(state: PlayerState, action: PlayerAction): PlayerS
   const { chapters, gameStats } = state;
   switch (action.type) {
     case "runOpened":
-      return openRun(chapters, action.run, action.now);
+      return openRun(state, action.run, action.now);
     case "recordFound":
       return { ...state, viewedProduct: action.record };
     case "loading":
@@ -80,10 +90,19 @@ export function playerReducer(state: PlayerState, action: PlayerAction): PlayerS
       return state.reviewMode
         ? state
         : { ...state, gameStats: countAnswer(gameStats, action.isCorrect, action.seconds) };
+    case "resultKept":
+      return { ...state, keptStats: gameStats };
+    case "clockStood": {
+      const { from, to } = action;
+      // A run or a chapter may have begun meanwhile.
+      const moved = (start: number) => Math.min(to, start + to - from);
+      return { ...state, runStartedAt: moved(state.runStartedAt), chapterStartedAt: moved(state.chapterStartedAt) };
+    }
     case "badgeClosed":
       return { ...state, gameStats: { ...gameStats, newBadge: null } };
     case "chapterSaved": {
-      const saved = { ...state, saving: false, gameStats: countChapter(gameStats, action.end) };
+      const counted = countChapter(gameStats, action.end);
+      const saved = { ...state, saving: false, gameStats: counted, keptStats: counted };
       if (action.end.isLast) return { ...saved, showCompletion: true };
       return action.celebrate ? { ...saved, showLessonComplete: true } : advance(saved, action.now);
     }
@@ -91,7 +110,12 @@ export function playerReducer(state: PlayerState, action: PlayerAction): PlayerS
       return state.showLessonComplete ? advance(state, action.now) : state;
     case "reviewOpened":
       if (state.saving || !gameStats.completedChapters.includes(action.position)) return state;
-      return { ...state, reviewMode: true, currentChapter: action.position };
+      return {
+        ...state,
+        reviewMode: true,
+        currentChapter: action.position,
+        gameStats: { ...state.keptStats, newBadge: null },
+      };
     case "reviewClosed": {
       const pending = chapters.findIndex((_, position) => !gameStats.completedChapters.includes(position));
       return { ...state, reviewMode: false, currentChapter: pending < 0 ? state.currentChapter : pending };
