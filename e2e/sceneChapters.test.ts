@@ -68,6 +68,7 @@ test("a video can be skipped from 30 % on and ends at the end of its track", asy
   const lost = { ...missingVideo, settings: { videoUrl: "/no-existe.m3u8" } };
   const game = await playGame(app, cloud, [briefVideo, { ...briefVideo, title: "Otra vez" }, missingVideo, lost]);
   const video = videoOf(app);
+  const picture = app.page.locator("video");
   const track = app.page.getByRole("slider", { name: "Posición del video" });
 
   await video.standAt(2);
@@ -75,6 +76,11 @@ test("a video can be skipped from 30 % on and ends at the end of its track", asy
   await expect(app.button("Saltar video")).toBeHidden();
   await app.button("Reproducir video").click();
   await expect(track).toBeHidden();
+  // It falls silent behind what a notification opens.
+  await app.tapNotification({ screen: "Leaderboard" });
+  await expect.poll(() => picture.evaluate((element: HTMLVideoElement) => element.paused)).toBe(true);
+  await app.button("Volver").click();
+  await app.button("Reproducir video").click();
   await video.standAt(4);
   await expect(app.button("Saltar video")).toBeVisible();
   await app.button("Saltar video").click();

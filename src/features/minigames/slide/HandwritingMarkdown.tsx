@@ -1,20 +1,18 @@
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
-import { playTypewriterKeySound } from "@/features/interactive-kit/typewriterSound";
+import { useKeyStrike } from "@/features/interactive-kit/useKeyStrike";
 import { type NumberedRun, type PresentationBlock, splitRun } from "./slide";
 
 const WORD_MS = 50;
 
 type Props = { blocks: PresentationBlock[]; wordCount: number; color: string; typed: boolean };
 
-function typeWords(total: number, show: (count: number) => void): () => void {
+function typeWords(total: number, type: (count: number) => void): () => void {
   let count = 0;
   const timer = setInterval(() => {
     count += 1;
-    show(count);
-    void playTypewriterKeySound();
-    if (count % 4 === 0) playMiniGameHaptic("progress");
+    type(count);
     if (count < total) return;
     clearInterval(timer);
     playMiniGameHaptic("reveal");
@@ -25,7 +23,15 @@ function typeWords(total: number, show: (count: number) => void): () => void {
 /** Shows its words one by one. Those still to come are laid out unseen, so no line ever reflows. */
 export function HandwritingMarkdown({ blocks, wordCount, color, typed }: Props) {
   const [count, setCount] = useState(0);
-  useEffect(() => (typed && wordCount > 0 ? typeWords(wordCount, setCount) : undefined), [typed, wordCount]);
+  const strikeKey = useKeyStrike();
+  const typeWord = useEffectEvent((reached: number) => {
+    setCount(reached);
+    strikeKey(reached);
+  });
+  useEffect(
+    () => (typed && wordCount > 0 ? typeWords(wordCount, (reached) => typeWord(reached)) : undefined),
+    [typed, wordCount],
+  );
 
   return (
     <View style={styles.column}>

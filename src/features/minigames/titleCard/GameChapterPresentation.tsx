@@ -6,22 +6,18 @@ import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
 import type { MiniGameAsset } from "@/features/interactive-kit/pictures/assets";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
-import { playTypewriterKeySound } from "@/features/interactive-kit/typewriterSound";
+import { useKeyStrike } from "@/features/interactive-kit/useKeyStrike";
 import { type Pace, Typewriter } from "./Typewriter";
 import { readTitleCard } from "./titleCard";
 
 const TITLE_PACE: Pace = { first: 100, shortest: 42, longest: 82 };
 const SUBTITLE_PACE: Pace = { first: 80, shortest: 28, longest: 56 };
 
-function strikeKey(count: number) {
-  void playTypewriterKeySound();
-  if (count % 4 === 0) playMiniGameHaptic("progress");
-}
-
 export function GameChapterPresentation({ settings, title, reviewMode, onNextClick }: MiniGameProps) {
   const card = readTitleCard(settings, title);
   const [titleTyped, setTitleTyped] = useState(reviewMode || !card.title);
   const [subtitleTyped, setSubtitleTyped] = useState(reviewMode || !card.subtitle);
+  const strikeKey = useKeyStrike();
   const subtitleStage = titleTyped ? "typing" : "waiting";
 
   const endLine = (setTyped: (typed: boolean) => void) => {

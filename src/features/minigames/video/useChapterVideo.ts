@@ -1,7 +1,8 @@
 import { useEvent, useEventListener } from "expo";
 import type { VideoPlayer } from "expo-video";
-import { useEffect, useState } from "react";
+import { use, useEffect, useEffectEvent, useState } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
+import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContext";
 import { END_MARGIN, pause, seekTo } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
@@ -39,9 +40,14 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
   useEventListener(player, "playToEnd", () => reach(1, viewing.duration));
 
   useAudioMode("sound");
+  const inFront = use(GameInFrontContext);
+  const start = useEffectEvent(() => {
+    if (autoPlay && inFront) void playVideo(player);
+  });
+  useEffect(() => start(), [player]);
   useEffect(() => {
-    if (autoPlay) void playVideo(player);
-  }, [autoPlay, player]);
+    if (!inFront) pause(player);
+  }, [inFront, player]);
 
   return {
     ...viewing,
