@@ -24,5 +24,9 @@ export function createRecentWrites<Written>() {
       dropOld();
       return writes.get(key)?.written;
     },
+    all(): Written[] {
+      dropOld();
+      return Array.from(writes.values(), ({ written }) => written);
+    },
   };
 }

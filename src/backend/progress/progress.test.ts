@@ -2,7 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
 import { eventually } from "@testing/eventually";
 import { getUserViewedProducts } from "./recentlyViewed";
-import { getNewestUserQuiz } from "./userQuizzes";
+import { getNewestUserQuiz, keepAnswers, newViewing } from "./userQuizzes";
 import {
   getViewedProductByUser,
   initViewedProductByUser,
@@ -112,6 +112,33 @@ test("a position that was sent late does not undo another device's, but its tick
   changeAppState("background");
   const merged = { current_minute: 60, percentage: 50, finished: true };
   await eventually(async () => expect(await cloud.record("ViewedProduct", id)).toMatchObject(merged));
+});
+
+const answer = (caseId: string, correct = true) => ({ caseId, correct, attempts: 1 });
+
+test("two devices' answers to a video meet in one record, and a question keeps its first", async () => {
+  await cloud.putRecord("UserQuiz", { id: "stored", quizID: "q2", userId, results: [answer("a")] });
+  const offline = await cloud.cut("getUserQuiz");
+  await expect(keepAnswers("q2", newViewing([answer("a", false), answer("b")]))).rejects.toBeDefined();
+  expect(await getNewestUserQuiz("q2")).toMatchObject({ id: "stored", results: [answer("a"), answer("b")] });
+
+  await cloud.updateRecord("UserQuiz", "stored", { results: [answer("a"), answer("c")] });
+  await offline.lift();
+  changeAppState("background");
+  const all = [answer("a"), answer("c"), answer("b")];
+  await eventually(async () =>
+    expect(await cloud.records("UserQuiz", { quizID: "q2" })).toMatchObject([{ results: all }]),
+  );
+});
+
+test("a restarted video's answers stay in their own record, which is made once though its answer is lost", async () => {
+  await cloud.putRecord("UserQuiz", { id: "first", quizID: "q3", userId, results: [answer("a")] });
+  await cloud.loseAnswer("createUserQuiz", { times: 1 });
+  const again = newViewing([answer("a", false)]);
+  await expect(keepAnswers("q3", again, "new")).rejects.toBeDefined();
+  await keepAnswers("q3", { ...again, results: [answer("b")] }, "new");
+  expect(await getNewestUserQuiz("q3")).toMatchObject({ id: again.id, results: [answer("a", false), answer("b")] });
+  expect(await cloud.records("UserQuiz", { quizID: "q3" })).toHaveLength(2);
 });
 
 test("the recently viewed list leaves out other kinds and deleted items, and keeps the rest", async () => {

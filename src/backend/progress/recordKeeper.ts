@@ -158,6 +158,8 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
     writeInTurn,
     flush,
     lay,
+    /** What reads may not show yet, for work that makes records of its own. */
+    changes: (): Change[] => [...confirmed.all(), ...unsent.values()].map(({ change }) => change),
 
     /** Never waits for a send. The answer may be older than what was sent while it was on its way. */
     async read<Result extends Stored>(key: string, lookUp: () => Promise<Result | null>): Promise<Result | null> {

@@ -1,28 +1,45 @@
+import { randomUUID } from "expo-crypto";
+import { z } from "zod";
 import { getQIAQuiz } from "../generated/operations/content";
-import { createUserQuiz, quizByQuizIDAndUser, updateUserQuiz } from "../generated/operations/progress";
-import type { CaseResultInput, GetQIAQuizQuery, QuizAnswersFragment } from "../generated/types";
+import {
+  createUserQuiz,
+  getUserQuizAnswers,
+  quizByQuizIDAndUser,
+  updateUserQuiz,
+} from "../generated/operations/progress";
+import type { GetQIAQuizQuery, QuizAnswersFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
-import { required } from "../graphql/required";
 import { getUserEmail } from "../identity/currentUser";
+import { attemptOf, type CaseResult, unitedAnswers } from "./answers";
+import { createRecordKeeper, recordKey } from "./recordKeeper";
 
-// The questions of an interactive video and the user's answers to them. Every failure rejects.
+// The questions of an interactive video or a daily case, and the user's answers to them.
 
 export type VideoCase = NonNullable<NonNullable<GetQIAQuizQuery["getQuiz"]>["cases"]["items"][number]["case"]>;
 
-export type CaseResult = CaseResultInput;
-
 /** One viewing's answers. Each restart of the video adds a record. */
-export type UserQuiz = { id: string; results: CaseResult[] };
+export type UserQuiz = { id: string; createdAt: string; results: CaseResult[] };
 
-const toUserQuiz = ({ id, results }: QuizAnswersFragment): UserQuiz => ({ id, results: results ?? [] });
+const changeSchema = z.object({
+  id: z.string(),
+  quizID: z.string(),
+  userId: z.string(),
+  createdAt: z.string(),
+  /** A "new" one gets a record with this id, and so does the "newest" where there is none yet. */
+  viewing: z.enum(["newest", "named", "new"]),
+  results: z.array(z.object({ caseId: z.string(), correct: z.boolean(), attempts: z.number() })),
+});
 
-export async function getVideoCases(quizID: string): Promise<VideoCase[]> {
-  const { data } = await getClient().graphql({ query: getQIAQuiz, variables: { id: quizID } });
-  return data.getQuiz?.cases.items.flatMap((link) => link.case ?? []) ?? [];
+type AnswerChange = z.infer<typeof changeSchema>;
+
+const toUserQuiz = ({ results, ...record }: QuizAnswersFragment): UserQuiz => ({ ...record, results: results ?? [] });
+
+function withAnswers(stored: UserQuiz, { results }: AnswerChange): UserQuiz | null {
+  const isNews = results.some(({ caseId, attempts }) => attempts > 0 && !attemptOf(stored.results, caseId));
+  return isNews ? { ...stored, results: unitedAnswers(stored.results, results) } : null;
 }
 
-export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null> {
-  const userId = await getUserEmail();
+async function findNewest(quizID: string, userId: string): Promise<UserQuiz | null> {
   // The empty date ends the address, or "ana@x.co" would also find what belongs to "ana@x.com".
   const userIdCreatedAt = { beginsWith: { userId, createdAt: "" } };
   const { data } = await getClient().graphql({
@@ -33,13 +50,61 @@ export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null
   return newest ? toUserQuiz(newest) : null;
 }
 
-export async function addUserQuiz(quizID: string, results: CaseResult[]): Promise<UserQuiz> {
-  const input = { quizID, userId: await getUserEmail(), results };
-  const { data } = await getClient().graphql({ query: createUserQuiz, variables: { input } });
-  return toUserQuiz(required(data.createUserQuiz));
+const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
+  name: "answers",
+  readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
+  combine: (earlier, later) => ({ ...earlier, results: unitedAnswers(earlier.results, later.results) }),
+  async latest({ id, quizID, userId, viewing }) {
+    const { data } = await getClient().graphql({ query: getUserQuizAnswers, variables: { id } });
+    if (data.getUserQuiz) return toUserQuiz(data.getUserQuiz);
+    return viewing === "newest" ? findNewest(quizID, userId) : null;
+  },
+  merge(stored, change) {
+    if (stored) return withAnswers(stored, change);
+    return change.viewing === "named" ? null : change;
+  },
+  async write({ id, results }, stored, { quizID, userId, createdAt }) {
+    if (stored) await getClient().graphql({ query: updateUserQuiz, variables: { input: { id, results } } });
+    else {
+      const input = { id, quizID, userId, createdAt, results };
+      await getClient().graphql({ query: createUserQuiz, variables: { input } });
+    }
+  },
+});
+
+/** A failure rejects. */
+export async function getVideoCases(quizID: string): Promise<VideoCase[]> {
+  const { data } = await getClient().graphql({ query: getQIAQuiz, variables: { id: quizID } });
+  return data.getQuiz?.cases.items.flatMap((link) => link.case ?? []) ?? [];
 }
 
-export async function replaceUserQuizResults(id: string, results: CaseResult[]): Promise<UserQuiz> {
-  const { data } = await getClient().graphql({ query: updateUserQuiz, variables: { input: { id, results } } });
-  return toUserQuiz(required(data.updateUserQuiz));
+/** The answers of the last viewing, or null when there are none yet. A failure rejects. */
+export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null> {
+  const userId = await getUserEmail();
+  let newest = await findNewest(quizID, userId);
+  for (const change of keeper.changes()) {
+    if (change.quizID !== quizID || change.userId !== userId) continue;
+    if (newest && (change.viewing === "newest" || change.id === newest.id))
+      newest = withAnswers(newest, change) ?? newest;
+    else if (change.viewing !== "named" && change.createdAt > (newest?.createdAt ?? "")) newest = change;
+  }
+  return newest;
+}
+
+/** The record of a viewing that starts the questions afresh. It is stored with its first answers, or empty. */
+export const newViewing = (results: CaseResult[]): UserQuiz => ({
+  id: randomUUID(),
+  createdAt: new Date().toISOString(),
+  results,
+});
+
+/** Keeps answers until they are stored, which the promise waits for. They belong to the user's viewing of that name. */
+export async function keepAnswers(
+  quizID: string,
+  record: UserQuiz,
+  viewing: AnswerChange["viewing"] = "newest",
+): Promise<void> {
+  const userId = await getUserEmail();
+  const item = viewing === "newest" ? quizID : `${quizID} ${record.id}`;
+  await keeper.save(recordKey(userId, item), { ...record, quizID, userId, viewing });
 }

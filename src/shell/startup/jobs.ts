@@ -49,6 +49,7 @@ export const checkAndApplyOTAUpdate: Job = async (cancelled) => {
 /** The modules that own a kind of unsent work. Each sends what it finds on the device as soon as it runs. */
 const OWNERS: Record<WorkKindName, () => Promise<unknown>> = {
   progress: () => import("@/backend/progress/viewedProducts"),
+  answers: () => import("@/backend/progress/userQuizzes"),
 };
 
 /** Without this, work that an earlier run left unsent would wait until its feature is opened. */

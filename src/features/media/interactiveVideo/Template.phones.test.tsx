@@ -108,7 +108,7 @@ test("the summary finds each question's result by its case, wherever the record 
     { caseId: "b", correct: false, attempts: 1 },
     { caseId: "a", correct: true, attempts: 1 },
   ];
-  jest.mocked(getNewestUserQuiz).mockResolvedValue({ id: "u1", results });
+  jest.mocked(getNewestUserQuiz).mockResolvedValue({ id: "u1", createdAt: "", results });
   await open(<Template {...lesson} time={99} quizId="quiz" />);
 
   expect(screen.getByText("¡Sigue intentado Doctor!")).toBeOnTheScreen();

@@ -23,7 +23,7 @@ export function AbsoluteFullScreenBox({ progress, handleVideoTime, togglePlay, o
   const restartVideo = () => {
     handleVideoTime(0);
     togglePlay(true);
-    void createNewUserQuiz();
+    createNewUserQuiz();
   };
   const goOn = () => {
     setDismissedAt(progress);

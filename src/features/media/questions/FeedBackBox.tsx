@@ -1,7 +1,8 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { ScrollView, StyleSheet, Text, View } from "react-native";
 import Animated from "react-native-reanimated";
-import type { CaseResult } from "@/backend/progress/userQuizzes";
+import type { CaseResult } from "@/backend/progress/answers";
+import { attemptOf } from "@/backend/progress/answers";
 import { twoDigits } from "@/lib/time";
 import { useUser } from "@/session/UserContext";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
@@ -10,7 +11,7 @@ import { textStyles } from "@/ui/theme/text";
 import { fadeIn } from "../interactiveVideo/fadeIn";
 import { PillButton } from "../interactiveVideo/PillButton";
 import { useVideoContext } from "../interactiveVideo/VideoContext";
-import { attemptOf, scoreOf } from "./questionRules";
+import { scoreOf } from "./questionRules";
 
 const PASS_MARK = 70;
 const BACKGROUND = ["rgb(34,37,42)", "rgb(10,11,13)"] as const;

@@ -1,10 +1,16 @@
+import type { CaseResult } from "@/backend/progress/answers";
 import * as backend from "@/backend/progress/userQuizzes";
 import { sleep } from "@/lib/time";
 import { createQuestionEngine } from "./questionEngine";
 import { scoreOf, timedQuestions } from "./questionRules";
 
-jest.mock("@/backend/progress/userQuizzes");
-const { getVideoCases, getNewestUserQuiz, addUserQuiz, replaceUserQuizResults } = jest.mocked(backend);
+jest.mock("@/backend/progress/userQuizzes", () => ({
+  ...jest.requireActual("@/backend/progress/userQuizzes"),
+  getVideoCases: jest.fn(),
+  getNewestUserQuiz: jest.fn(),
+  keepAnswers: jest.fn(),
+}));
+const { getVideoCases, getNewestUserQuiz, keepAnswers } = jest.mocked(backend);
 
 function videoCase(id: string, time: backend.VideoCase["time"], answers = ["sí", "no"]): backend.VideoCase {
   const items = answers.map((answer) => ({ answer }));
@@ -16,13 +22,12 @@ const pass = (milliseconds = 0) => jest.advanceTimersByTimeAsync(milliseconds);
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
-  addUserQuiz.mockImplementation(async (_quiz, results) => ({ id: "new", results }));
-  replaceUserQuizResults.mockImplementation(async (id, results) => ({ id, results }));
+  keepAnswers.mockRejectedValue(new Error("offline"));
 });
 
-async function start(cases: backend.VideoCase[], stored?: backend.CaseResult[]) {
+async function start(cases: backend.VideoCase[], stored?: CaseResult[]) {
   getVideoCases.mockResolvedValue(cases);
-  getNewestUserQuiz.mockResolvedValue(stored ? { id: "old", results: stored } : null);
+  getNewestUserQuiz.mockResolvedValue(stored ? { id: "old", createdAt: "2025", results: stored } : null);
   const togglePlay = jest.fn();
   const engine = createQuestionEngine({ togglePlay, toCenter: jest.fn() });
   const stop = engine.getProductQuiz("quiz");
@@ -65,21 +70,20 @@ test("a question is announced for five seconds and opens once, but not under a d
   await pass(10_000);
   expect(quiz.reach(42)).toBeNull();
   expect(quiz.togglePlay.mock.calls).toEqual([[false], [true]]);
-  expect(addUserQuiz).not.toHaveBeenCalled();
+  expect(keepAnswers).not.toHaveBeenCalled();
 });
 
-test("answers build on one record even while the first is being stored, and only a wrong one ends the streak", async () => {
+test("answers build on one record, and only a wrong one ends the streak", async () => {
   const quiz = await start(["a", "b", "c", "d"].map((id, index) => videoCase(id, index)));
-  addUserQuiz.mockImplementationOnce((_quiz, results) => sleep(25_000).then(() => ({ id: "new", results })));
   const streaks = [];
   for (const [second, answer] of [0, 0, null, 1].entries()) {
     quiz.reach(second);
-    if (answer !== null) void quiz.checkAnswer(answer);
+    if (answer !== null) quiz.checkAnswer(answer);
     await pass(10_000);
     streaks.push(quiz.get().streak);
   }
   expect(streaks).toEqual([1, 2, 2, 0]);
-  expect(addUserQuiz).toHaveBeenCalledTimes(1);
+  expect(new Set(keepAnswers.mock.calls.map(([, record]) => record.id)).size).toBe(1);
   expect(quiz.get().userQuiz?.results).toEqual([
     result("a", 1, true),
     result("b", 1, true),
@@ -92,54 +96,22 @@ test("a last-second answer does not close the next question, and is stored thoug
   const quiz = await start([videoCase("added", 1), videoCase("b", 2)], [result("b")]);
   quiz.reach(1);
   await pass(9500);
-  await quiz.checkAnswer(0);
+  quiz.checkAnswer(0);
   await pass(500);
   expect(quiz.reach(2)).toBe("b");
   await pass(9000);
   expect(quiz.openId()).toBe("b");
-  expect(replaceUserQuizResults.mock.calls).toEqual([["old", [result("b"), result("added", 1, true)]]]);
+  expect(quiz.get().userQuiz).toMatchObject({ id: "old", results: [result("b"), result("added", 1, true)] });
 });
 
 test("an answer that cannot be stored still closes after three seconds", async () => {
   const quiz = await start([videoCase("a", 1)]);
-  addUserQuiz.mockRejectedValue(new Error("offline"));
   quiz.reach(1);
-  await quiz.checkAnswer(0);
+  quiz.checkAnswer(0);
   await pass(2999);
   expect(quiz.openId()).toBe("a");
   await pass(1);
-  expect(quiz.get()).toMatchObject({ bottomRightSidebar: false, answered: false, userQuiz: null });
-});
-
-test("an answer that could not be stored goes out with the next, or when the video is left", async () => {
-  const quiz = await start([videoCase("a", 1), videoCase("b", 2)]);
-  addUserQuiz.mockRejectedValueOnce(new Error("offline")).mockRejectedValueOnce(new Error("offline"));
-  for (const second of [1, 2]) {
-    quiz.reach(second);
-    await quiz.checkAnswer(0);
-    await pass(3000);
-  }
-  quiz.stop();
-  await pass();
-  const both = ["quiz", [result("a", 1, true), result("b", 1, true)]];
-  expect(addUserQuiz.mock.calls.slice(1)).toEqual([both, both]);
-});
-
-test("earlier answers that could not be read are looked for again, not hidden behind a new record", async () => {
-  getNewestUserQuiz.mockRejectedValueOnce(new Error("offline"));
-  const quiz = await start([videoCase("a", 1), videoCase("b", 2)], [result("a", 1, true), result("b")]);
-  quiz.reach(2);
-  await quiz.checkAnswer(0);
-  expect(replaceUserQuizResults.mock.calls).toEqual([["old", [result("a", 1, true), result("b", 1, true)]]]);
-});
-
-test("after a restart whose record could not be made, the new answers still get a record of their own", async () => {
-  const quiz = await start([videoCase("a", 0)], [result("a", 1)]);
-  addUserQuiz.mockRejectedValueOnce(new Error("offline"));
-  await quiz.createNewUserQuiz();
-  quiz.reach(0);
-  await quiz.checkAnswer(0);
-  expect(quiz.get().userQuiz).toEqual({ id: "new", results: [result("a", 1, true)] });
+  expect(quiz.get()).toMatchObject({ bottomRightSidebar: false, answered: false });
 });
 
 test.each([
@@ -149,27 +121,35 @@ test.each([
 ])("a stored answer (right: %s) among %j is reviewed for five seconds", async (correct, answers, selectedIndex) => {
   const quiz = await start([videoCase("a", 0, answers)], [result("a", 1, correct)]);
   quiz.reach(0);
-  await quiz.checkAnswer(0);
+  quiz.checkAnswer(0);
   expect(quiz.get()).toMatchObject({ answered: true, rightAnswer: correct, selectedIndex, streak: 0 });
   await pass(5000);
   expect(quiz.openId()).toBeNull();
-  expect(replaceUserQuizResults).not.toHaveBeenCalled();
+  expect(keepAnswers).not.toHaveBeenCalled();
 });
 
 test("a restart asks again at once, and the answer goes into the new record", async () => {
   const quiz = await start([videoCase("a", 0)], [result("a", 1)]);
   quiz.reach(0);
   await pass(5000);
-  void quiz.createNewUserQuiz();
+  quiz.createNewUserQuiz();
   expect(quiz.reach(0)).toBe("a");
-  await quiz.checkAnswer(0);
-  expect(quiz.get().userQuiz).toEqual({ id: "new", results: [result("a", 1, true)] });
+  quiz.checkAnswer(0);
+  const [[, blank], [, answered]] = keepAnswers.mock.calls as [
+    Parameters<typeof backend.keepAnswers>,
+    Parameters<typeof backend.keepAnswers>,
+  ];
+  expect(keepAnswers.mock.calls).toEqual([
+    ["quiz", blank, "new"],
+    ["quiz", answered, "new"],
+  ]);
+  expect(answered).toEqual({ ...blank, results: [result("a", 1, true)] });
 });
 
 test("moving to another quiz stops the timers and drops what arrives late for the last one", async () => {
   const quiz = await start([videoCase("a", 1)]);
   quiz.reach(1);
-  await quiz.checkAnswer(0);
+  quiz.checkAnswer(0);
   quiz.stop();
   expect(jest.getTimerCount()).toBe(0);
 

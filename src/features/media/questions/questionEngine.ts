@@ -1,16 +1,15 @@
+import { attemptOf, unitedAnswers } from "@/backend/progress/answers";
 import {
-  addUserQuiz,
   getNewestUserQuiz,
   getVideoCases,
-  replaceUserQuizResults,
+  keepAnswers,
+  newViewing,
   type UserQuiz,
 } from "@/backend/progress/userQuizzes";
 import { ignore } from "@/lib/errors";
 import { createStore } from "@/lib/store";
-import { createTurnsByKey } from "@/lib/turns";
 import { haptic } from "@/platform/haptics";
 import {
-  attemptOf,
   createUserResults,
   findQuestionIndexByAlertTime,
   findQuestionIndexByTime,
@@ -19,7 +18,6 @@ import {
   REVIEW_SECONDS,
   rightIndexOf,
   timedQuestions,
-  updateUserResults,
 } from "./questionRules";
 
 /** How long a judged answer stays in view. */
@@ -65,48 +63,24 @@ const NO_QUIZ = {
   currentAlertTime: null,
 };
 
-/** By quiz, and shared by all players, so that one that is opened again reads after the last one's writes. */
-const inTurn = createTurnsByKey();
-
-/** What belongs to one quiz, and so still serves a write that ends after the player has moved on. */
-function createViewing(quizId: string | null | undefined) {
-  const held: { questions: Question[]; record: UserQuiz | null } = { questions: [], record: null };
-  return {
-    ...held,
-    quizId,
-    /** While this is false, a null `record` does not mean that there is none. */
-    recordRead: false,
-    /** Whether each answer that the record still lacks was right, by question. */
-    unsent: new Map<string, boolean>(),
-    viewed: new Set<string>(),
-    restarts: 0,
-  };
-}
+/** What belongs to one quiz, and so is dropped when the player moves on. */
+const createViewing = (quizId: string | null | undefined) => ({
+  quizId,
+  questions: [] as Question[],
+  record: null as UserQuiz | null,
+  /** The video was started afresh, so the answers stored earlier are another viewing's. */
+  restarted: false,
+  viewed: new Set<string>(),
+});
 
 type Viewing = ReturnType<typeof createViewing>;
 
-function checkUserResults(question: Question, { record, restarts }: Viewing): Answer {
-  // While a new record is on its way, the one held is the last viewing's.
-  const attempt = restarts === 0 && attemptOf(record?.results, question.id);
+function checkUserResults(question: Question, { record }: Viewing): Answer {
+  const attempt = attemptOf(record?.results, question.id);
   if (!attempt) return UNANSWERED;
   const rigthAnswerIndex = rightIndexOf(question);
   const selectedIndex = attempt.correct ? rigthAnswerIndex : getRandomAnswerIndex(question, Math.random());
   return { answered: true, rightAnswer: attempt.correct, selectedIndex, rigthAnswerIndex };
-}
-
-/** A question keeps its first answer. After a failure the answers stay unsent. */
-async function storeAnswers(own: Viewing, quizId: string): Promise<UserQuiz | null> {
-  let record = own.recordRead ? own.record : await getNewestUserQuiz(quizId);
-  const answers = [...own.unsent].filter(([caseId]) => !attemptOf(record?.results, caseId));
-  if (answers.length > 0) {
-    const results = answers.reduce(
-      (before, [caseId, correct]) => updateUserResults(before, caseId, correct),
-      record?.results ?? createUserResults(own.questions),
-    );
-    record = await (record ? replaceUserQuizResults(record.id, results) : addUserQuiz(quizId, results));
-  }
-  own.unsent.clear();
-  return record;
 }
 
 type Player = { togglePlay: (playing: boolean) => void; toCenter: () => void };
@@ -129,15 +103,16 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     opening = null;
   }
 
-  /** Reads and writes take turns, so that each starts from the record that the one before left. */
-  async function work(own: Viewing, task: (quizId: string) => Promise<UserQuiz | null>) {
-    const { quizId } = own;
-    if (!quizId) return;
-    await inTurn(quizId, async () => {
-      own.record = await task(quizId);
-      own.recordRead = true;
-      if (own === viewing) merge({ userQuiz: own.record });
-    }).catch(ignore);
+  function hold(own: Viewing, changes: Partial<Viewing>) {
+    Object.assign(own, changes);
+    if (own === viewing) merge({ questions: own.questions, userQuiz: own.record });
+  }
+
+  /** Answers given before the stored ones have been read are among them by then. */
+  async function readQuiz(own: Viewing, quizId: string) {
+    hold(own, { questions: timedQuestions(await getVideoCases(quizId)) });
+    const record = await getNewestUserQuiz(quizId);
+    if (record && !own.restarted) hold(own, { record });
   }
 
   /** Starts on a quiz. The returned function lets go of it; the streak and the switch carry over to the next. */
@@ -145,16 +120,18 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     const own = createViewing(quizId);
     viewing = own;
     merge(NO_QUIZ);
-    void work(own, async (id) => {
-      own.questions = timedQuestions(await getVideoCases(id));
-      if (own === viewing) merge({ questions: own.questions });
-      return getNewestUserQuiz(id);
-    }).then(() => own === viewing && merge({ loadingQuestions: false }));
+    void Promise.resolve(quizId && readQuiz(own, quizId))
+      .catch(ignore)
+      .then(() => own === viewing && merge({ loadingQuestions: false }));
     return () => {
       stopTimers();
-      if (own.unsent.size > 0) void work(own, (id) => storeAnswers(own, id));
       viewing = createViewing(null);
     };
+  }
+
+  function keep(own: Viewing, record: UserQuiz) {
+    hold(own, { record });
+    if (own.quizId) keepAnswers(own.quizId, record, own.restarted ? "new" : "newest").catch(ignore);
   }
 
   function closeQuestion() {
@@ -199,17 +176,9 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     if (currentAlertTime !== get().currentAlertTime) merge({ currentAlertTime });
   }
 
-  function handleUserResultsInDB(own: Viewing, caseId: string, correct: boolean) {
-    return work(own, (quizId) => {
-      own.unsent.set(caseId, correct);
-      return storeAnswers(own, quizId);
-    });
-  }
-
-  async function checkAnswer(selectedIndex: number): Promise<void> {
+  function checkAnswer(selectedIndex: number): void {
     const { currentQuestion: question, answered, streak } = get();
-    const own = opening;
-    if (!own || !question || answered) return;
+    if (!opening || !question || answered) return;
     const rightAnswer = question.answers[selectedIndex] === question.rightAnswer;
     haptic(rightAnswer ? "success" : "error");
     merge({
@@ -219,22 +188,17 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
       rigthAnswerIndex: rightIndexOf(question),
       streak: rightAnswer ? streak + 1 : 0,
     });
-    await handleUserResultsInDB(viewing, question.id, rightAnswer);
-    // The countdown may have closed this question meanwhile, and another may be open by now.
-    if (own === opening) own.closing = setTimeout(closeQuestion, VERDICT_MS);
+    const record = viewing.record ?? newViewing(createUserResults(viewing.questions));
+    const answer = { caseId: question.id, correct: rightAnswer, attempts: 1 };
+    keep(viewing, { ...record, results: unitedAnswers(record.results, [answer]) });
+    opening.closing = setTimeout(closeQuestion, VERDICT_MS);
   }
 
   /** Lets every question be answered again. */
-  async function createNewUserQuiz(): Promise<void> {
-    const own = viewing;
-    own.viewed.clear();
-    own.restarts += 1;
-    await work(own, (quizId) => {
-      // Should the new record fail, the first answer makes it.
-      Object.assign(own, { record: null, recordRead: true, unsent: new Map() });
-      return addUserQuiz(quizId, createUserResults(own.questions));
-    });
-    own.restarts -= 1;
+  function createNewUserQuiz(): void {
+    viewing.viewed.clear();
+    viewing.restarted = true;
+    keep(viewing, newViewing(createUserResults(viewing.questions)));
   }
 
   return {

@@ -1,4 +1,5 @@
-import type { CaseResult, VideoCase } from "@/backend/progress/userQuizzes";
+import type { CaseResult } from "@/backend/progress/answers";
+import type { VideoCase } from "@/backend/progress/userQuizzes";
 
 export const ALERT_SECONDS = 5;
 export const REVIEW_SECONDS = 5;
@@ -49,17 +50,6 @@ export function getRandomAnswerIndex(question: Question, random: number): number
 
 export const createUserResults = (questions: readonly Question[]): CaseResult[] =>
   questions.map(({ id }) => ({ caseId: id, correct: false, attempts: 0 }));
-
-/** The stored answer to a question, if it has been attempted. */
-export const attemptOf = (results: readonly CaseResult[] | undefined, caseId: string) =>
-  results?.find((result) => result.caseId === caseId && result.attempts > 0);
-
-/** A question added to the quiz after the record was made gets an entry at the end. */
-export function updateUserResults(results: readonly CaseResult[], caseId: string, correct: boolean): CaseResult[] {
-  const answered = { caseId, correct, attempts: 1 };
-  if (!results.some((result) => result.caseId === caseId)) return [...results, answered];
-  return results.map((result) => (result.caseId === caseId ? answered : result));
-}
 
 /** From 0 to 100. A question that was not attempted counts as wrong. */
 export function scoreOf(results: readonly CaseResult[] = []): number {
