@@ -42,41 +42,49 @@ function start() {
   return { ...hook, reaches, hasCaseOf: (day: string) => reaches({ dailyCaseData: { id: `daily-${day}` } }) };
 }
 
-/** Leaves an answer whose points could not be sent, neither at first nor at the retry. */
+/** Leaves an answer whose points could not be sent. */
 async function answerWhilePointsFail() {
   await cloud.signIn(mariana);
-  await cloud.fail("createUserQuiz", { times: 2 });
+  const outage = await cloud.fail("createUserQuiz");
   const app = start();
   await app.hasCaseOf("2026-03-01");
   const { submitAnswer } = app.result.current;
   act(() => [0, 1].forEach(submitAnswer));
-  const failures = () => jest.mocked(console.warn).mock.calls.filter(([sentence]) => /award/.test(sentence));
-  await eventually(() => expect(failures()).toHaveLength(2));
+  await eventually(async () => expect(await cloud.requests("createUserQuiz")).not.toEqual([]));
   expect(await stored()).toMatchObject({ selectedAnswerIndex: 0, totalAnswered: 1, pointsAwarded: false });
-  return app;
+  return { ...app, outage };
 }
 
-test("points that failed twice are sent at the next start, which asks for no new case", async () => {
-  (await answerWhilePointsFail()).unmount();
-  expect(await cloud.requests("createUserQuiz")).toHaveLength(2);
+const awards = () => cloud.records("UserQuiz", { quizID: "daily-2026-03-01" });
 
-  await start().reaches({ answered: true });
-  await eventually(async () => expect(await stored()).toMatchObject({ pointsAwarded: true }));
-  expect(await cloud.records("UserQuiz", { quizID: "daily-2026-03-01" })).toMatchObject([{ userId: mariana.email }]);
-  expect(await cloud.requests("daily-challenge")).toHaveLength(1);
+test("points that failed are sent once the backend answers, also after the next case has come", async () => {
+  const app = await answerWhilePointsFail();
+  jest.mocked(getDateString).mockReturnValue("2026-03-02");
+  app.rerender({});
+  await app.hasCaseOf("2026-03-02");
+
+  await app.outage.lift();
+  act(() => changeAppState("background", "active"));
+  await eventually(async () => expect(await awards()).toMatchObject([{ userId: mariana.email }]));
 });
 
-test("the next user gets a case of their own, and nothing of the last one's answer or points", async () => {
+test("a colleague gets a case of their own, and the first user's answer is there again, and paid once", async () => {
   const app = await answerWhilePointsFail();
   act(() => app.result.current.setNotificationTime(21, 30));
   await act(() => cloud.signOut());
   await app.reaches({ dailyCaseData: null, loading: false });
+  await app.outage.lift();
 
   await act(() => cloud.signIn(diego));
   await app.hasCaseOf("2026-03-01");
   expect(app.result.current).toMatchObject({ answered: false, totalAnswered: 0, notificationHour: 21 });
-  expect(await cloud.requests("daily-challenge")).toHaveLength(2);
-  expect(await cloud.requests("createUserQuiz")).toHaveLength(2);
+  expect(await awards()).toEqual([]);
+
+  await act(() => cloud.signOut());
+  await act(() => cloud.signIn(mariana));
+  await app.reaches({ answered: true, totalAnswered: 1, notificationHour: 21 });
+  await eventually(async () => expect(await stored()).toMatchObject({ pointsAwarded: true }));
+  expect(await awards()).toMatchObject([{ userId: mariana.email }]);
 });
 
 test("an open sheet keeps its case until it is answered, and turns to the new day at the next return", async () => {

@@ -21,7 +21,7 @@ export function DailyChallengeProvider({ children }: PropsWithChildren) {
   const store = useStoredState(STORED);
   const owned = useOwnership(store);
   const { dailyCaseData, failed, refreshDailyCase, keepToday } = useTodaysCase(store, owned);
-  const sendPoints = usePointsAward(store, owned);
+  usePointsAward(store, owned);
   const reminder = useReminder(store);
   /** Stops a second answer that comes before the first has been drawn. */
   const answeredCase = useRef<DailyCase>(null);
@@ -38,7 +38,6 @@ export function DailyChallengeProvider({ children }: PropsWithChildren) {
       answeredCase.current = dailyCaseData;
       const correct = isRightOption(dailyCaseData, index);
       store.setState((state) => withAnswer(state, index, correct));
-      sendPoints(correct);
     }
     recordActivity();
     recordDailyGoalProgress();

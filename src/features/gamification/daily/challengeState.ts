@@ -19,7 +19,7 @@ export interface DailyChallengeState extends ReminderSettings {
   answered: boolean;
   selectedAnswerIndex: number | null;
   wasCorrect: boolean | null;
-  /** Also true while the first write is under way, so that the points are not sent twice. */
+  /** The backend has confirmed them. */
   pointsAwarded: boolean;
   seenCaseIds: string[];
   totalAnswered: number;
@@ -58,6 +58,12 @@ export function readChallengeState(stored: UnknownRecord): DailyChallengeState {
 export function resetUserScopedFields(state: DailyChallengeState): DailyChallengeState {
   const noCase = { todayDate: null, caseId: null, caseData: null };
   return { ...state, ...noCase, ...UNANSWERED, userEmail: null, seenCaseIds: [], totalAnswered: 0, totalCorrect: 0 };
+}
+
+/** Another user's state, with the reminder that the device has now. */
+export function withUserOf(state: DailyChallengeState, kept: DailyChallengeState): DailyChallengeState {
+  const { notificationHour, notificationMinute, notificationsEnabled } = state;
+  return { ...kept, notificationHour, notificationMinute, notificationsEnabled };
 }
 
 export function withCase(state: DailyChallengeState, day: string, caseData: DailyCase): DailyChallengeState {

@@ -1,55 +1,29 @@
-import { useEffect, useEffectEvent, useRef } from "react";
-import { createUserQuiz } from "@/backend/generated/operations/progress";
-import { createOnce } from "@/backend/graphql/repeatableWrites";
+import { useEffect, useEffectEvent } from "react";
 import { getUserEmail } from "@/backend/identity/currentUser";
-import { warn } from "@/lib/log";
+import { keepAnswers, newViewing } from "@/backend/progress/userQuizzes";
+import { warnAs } from "@/lib/log";
 import type { ChallengeStore } from "./challengeState";
 
-/** The backend credits the points for this record; the app sends no amount. Tells whether it was written. */
-async function awardLeaderboardPoints(caseId: string, correct: boolean, userId: string): Promise<boolean> {
-  try {
-    if ((await getUserEmail()) !== userId) return false;
-    const input = { quizID: caseId, userId, results: [{ correct, attempts: 1, caseId }] };
-    await createOnce(createUserQuiz, { input });
-    return true;
-  } catch (error) {
-    warn("[DailyChallenge] failed to award leaderboard points", { error });
-    return false;
-  }
+/** The backend credits the points for the stored answer; the app sends no amount. Ends once they are credited. */
+async function awardLeaderboardPoints(caseId: string, correct: boolean, userId: string): Promise<void> {
+  if ((await getUserEmail()) !== userId) throw new Error("Another user has signed in");
+  await keepAnswers(caseId, newViewing([{ correct, attempts: 1, caseId }]));
 }
 
-/**
- * Gives the function that sends a new answer's points. When that fails they are sent once more at once, and after
- * that at each start or sign-in, until the next case replaces the answer.
- */
-export function usePointsAward({ state, setState }: ChallengeStore, owned: boolean) {
+/** Sends a new answer's points. Those that fail are kept and sent later, also once the next case has come. */
+export function usePointsAward({ state, setState }: ChallengeStore, owned: boolean): void {
   const { caseId, userEmail, answered, wasCorrect, pointsAwarded } = state;
-  const retrying = useRef(false);
 
-  function markAwarded(awarded: boolean) {
+  const send = useEffectEvent(async (correct: boolean) => {
+    if (!caseId || !userEmail) return;
+    await awardLeaderboardPoints(caseId, correct, userEmail);
     setState((current) =>
-      current.caseId === caseId && current.userEmail === userEmail ? { ...current, pointsAwarded: awarded } : current,
+      current.caseId === caseId && current.userEmail === userEmail ? { ...current, pointsAwarded: true } : current,
     );
-  }
-
-  async function send(correct: boolean) {
-    if (caseId && userEmail) markAwarded(await awardLeaderboardPoints(caseId, correct, userEmail));
-  }
-
-  const retry = useEffectEvent(async (correct: boolean) => {
-    if (retrying.current) return;
-    retrying.current = true;
-    await send(correct);
-    retrying.current = false;
   });
 
   const owed = owned && answered && !pointsAwarded;
   useEffect(() => {
-    if (owed && wasCorrect !== null) void retry(wasCorrect);
+    if (owed && wasCorrect !== null) send(wasCorrect).catch(warnAs("[DailyChallenge] the points are not awarded yet"));
   }, [owed, wasCorrect]);
-
-  return (correct: boolean) => {
-    markAwarded(true);
-    void send(correct);
-  };
 }
