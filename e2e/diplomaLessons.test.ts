@@ -108,6 +108,36 @@ test("the next control leads through a whole program, and its end finishes it", 
   expect(records.filter(({ productID }) => String(productID).startsWith(`${open}-`))).toHaveLength(4);
 });
 
+test("what the editors left out keeps nobody back, and only the whole program finishes it", async ({ app, cloud }) => {
+  const [first, second] = [moduleId(open, 1), moduleId(open, 2)];
+  await cloud.updateRecord("Lesson", lessonId(first, 2), { type: "video", videoID: null });
+  await cloud.updateRecord("Lesson", lessonId(second, 1), { type: "quiz", quizID: null });
+  await cloud.updateRecord("Lesson", lessonId(second, 2), { type: null });
+  await enrol(cloud, open);
+  const last = `/diploma/${open}/lesson/${lessonId(second, 2)}`;
+  const finished = async () => (await recordOf(cloud, open))?.finished ?? false;
+  await app.open(last, { as: student });
+  await app.button("Regresar a inicio").click();
+  await app.expectPath(detail(open));
+  expect(await finished()).toBe(false);
+
+  const { id } = (await recordOf(cloud, open)) ?? {};
+  await cloud.updateRecord("ViewedProduct", String(id), { currentLessonID: lessonId(first, 1) });
+  await app.reload();
+  await expect(app.button("Hoja de triaje, bloqueada")).toBeDisabled();
+  await app.button("Continuar").click();
+  await app.button(NEXT).click();
+  await expect(heading(app, "Hoja de triaje")).toBeVisible();
+  await expect(app.button(NEXT)).toBeVisible();
+
+  await app.open(detail(open));
+  await app.button("Reconocer el choque, continuar").click();
+  await app.button(NEXT).click();
+  await app.button("Regresar a inicio").click();
+  await app.expectPath(detail(open));
+  expect(await finished()).toBe(true);
+});
+
 test("going back while a reading is being recorded opens no next lesson", async ({ app, cloud, page }) => {
   await enrol(cloud, open);
   await app.open(detail(open), { as: student });
@@ -170,6 +200,7 @@ test("a running session can be joined, and forum posts last", async ({ app, clou
   await expect(app.button("Próximamente")).toBeDisabled();
   await app.open(lesson(lessons.pastSession));
   await expect(app.text(/^La sesión ha concluido/)).toBeVisible();
+  await expect(app.button(NEXT)).toBeVisible();
   await app.open(detail());
   await app.button(/^Próximo evento: Discusión de casos en vivo/).click();
   const meeting = page.waitForEvent("popup");

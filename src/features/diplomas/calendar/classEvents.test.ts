@@ -43,7 +43,16 @@ test("a day has a dot for each event that ends on it, up to two", () => {
 
 test("the upcoming events are the first three to end within seven days", () => {
   const listed = (...ends: Date[]) =>
-    upcomingEvents({ items: ends.map((end) => classLesson("x", end)) }, at(1)).map(({ endDate }) => endDate);
+    upcomingEvents({ items: ends.map((end) => classLesson("x", end)) }, at(1)).map(({ date }) => date);
   expect(listed(at(1, 11, 59), at(8, 12, 1), at(8), at(1))).toEqual([at(1), at(8)]);
   expect(listed(at(5), at(4), at(3), at(2))).toEqual([at(2), at(3), at(4)]);
+});
+
+test("an upcoming session gives its start, and an assignment its end", () => {
+  const lesson = { id: "x", title: "x", description: "" };
+  const items = ["live", "assignment"].map((type) => ({
+    ...classLesson("x", at(2, 14), at(2, 12)),
+    lesson: { ...lesson, type },
+  }));
+  expect(upcomingEvents({ items }, at(1)).map(({ date }) => date)).toEqual([at(2, 12), at(2, 14)]);
 });

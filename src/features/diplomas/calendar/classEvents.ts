@@ -13,7 +13,8 @@ export interface UpcomingEvent {
   /** Several events may share it. */
   id: string;
   title: string;
-  endDate: Date;
+  /** When a live session starts, and when anything else is due. */
+  date: Date;
   description: string;
   type: string;
   lessonId: string;
@@ -68,7 +69,7 @@ export function upcomingEvents(classLessons: ClassLessons, now: Date): UpcomingE
     .filter(({ end }) => end >= now && end <= horizon)
     .sort((a, b) => a.end.getTime() - b.end.getTime())
     .slice(0, UPCOMING_SHOWN)
-    .map(({ about, end }) => ({ ...about, endDate: end }));
+    .map(({ about, start, end }) => ({ ...about, date: about.type === "live" ? start : end }));
 }
 
 /** An event is listed on the day it ends. */

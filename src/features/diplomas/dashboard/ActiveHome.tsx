@@ -3,71 +3,36 @@ import { useNavigate } from "@/navigation/useNavigate";
 import { useMaster } from "../program/MasterContext";
 import { LecturesSection } from "./LecturesSection";
 import { LessonsGrid } from "./LessonsGrid";
-import { ModuleBlock, ModuleSkeleton } from "./ModuleBlock";
+import { ModuleSkeleton } from "./ModuleBlock";
 import { ModuleCarousel } from "./ModuleCarousel";
 import { useSelectedModule } from "./useSelectedModule";
 
-/** For a program whose modules hold lectures, which hold the lessons. */
+/** The modules, and the lessons of the one in view. A module holds them itself or in lectures. */
 export function ActiveHome({ data }: { data: Program }) {
-  const { selectLesson } = useMaster();
+  const { continueLearning, selectLesson } = useMaster();
   const navigate = useNavigate();
   const modules = data.modules.items;
-  const { selectedModule, selectedModuleIndex, selectedLectureIndex, handleModuleSelect, handleLectureSelect } =
-    useSelectedModule(modules);
-  const lessons = selectedModule?.subModules.items[selectedLectureIndex]?.lessons.items ?? [];
-  const handleContinueLearning = () => selectLesson(navigate, lessons[0]);
+  const view = useSelectedModule(modules);
+  const { selectedModuleIndex, selectedModule, lectures, selectedLectureIndex, handleModuleSelect } = view;
+  const lessons = (lectures[selectedLectureIndex] ?? selectedModule)?.lessons.items ?? [];
+  const handleContinueLearning = () =>
+    selectLesson(navigate, lessons.find(({ id }) => id === continueLearning) ?? lessons[0]);
 
   return (
     <>
       <ModuleCarousel modules={modules} selectedModuleIndex={selectedModuleIndex} onModuleSelect={handleModuleSelect} />
       {selectedModule ? (
         <LecturesSection
-          selectedModule={selectedModule}
+          title={selectedModule.title}
+          lectures={lectures}
           selectedLectureIndex={selectedLectureIndex}
-          onLectureSelect={handleLectureSelect}
+          onLectureSelect={view.handleLectureSelect}
           onContinueLearning={handleContinueLearning}
         >
-          <LessonsGrid
-            lessons={lessons}
-            selectedModuleIndex={selectedModuleIndex}
-            selectedLectureIndex={selectedLectureIndex}
-            onLessonClick={(lesson) => selectLesson(navigate, lesson)}
-          />
+          <LessonsGrid lessons={lessons} onLessonClick={(lesson) => selectLesson(navigate, lesson)} />
         </LecturesSection>
       ) : (
-        <ModuleSkeleton withLectures />
-      )}
-    </>
-  );
-}
-
-/** For a program whose modules hold their lessons themselves. */
-export function ActiveHomeSimple({ data }: { data: Program }) {
-  const { selectLesson } = useMaster();
-  const navigate = useNavigate();
-  const modules = data.modules.items;
-  const { selectedModule, selectedModuleIndex, handleModuleSelect } = useSelectedModule(modules);
-  const lessons = selectedModule?.lessons.items ?? [];
-  const handleContinueLearning = () => selectLesson(navigate, lessons[0]);
-
-  return (
-    <>
-      <ModuleCarousel
-        isSimpleStructure
-        modules={modules}
-        selectedModuleIndex={selectedModuleIndex}
-        onModuleSelect={handleModuleSelect}
-      />
-      {selectedModule ? (
-        <ModuleBlock title={selectedModule.title} onContinueLearning={handleContinueLearning}>
-          <LessonsGrid
-            lessons={lessons}
-            selectedModuleIndex={selectedModuleIndex}
-            onLessonClick={(lesson) => selectLesson(navigate, lesson)}
-          />
-        </ModuleBlock>
-      ) : (
-        <ModuleSkeleton />
+        <ModuleSkeleton withLectures={lectures.length > 0} />
       )}
     </>
   );

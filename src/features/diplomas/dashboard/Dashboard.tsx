@@ -6,20 +6,18 @@ import { OzmiCalendar } from "../calendar/OzmiCalendar";
 import { WIDE_WINDOW } from "../look";
 import { useMaster } from "../program/MasterContext";
 import { ScrollPage } from "../ScrollPage";
-import { ActiveHome, ActiveHomeSimple } from "./ActiveHome";
-import { hasSimpleLayout } from "./dashboardRules";
+import { ActiveHome } from "./ActiveHome";
 import { UpcomingSection } from "./UpcomingSection";
 
 /** The dashboard of an enrolled user. */
 export function ActiveScreenComponent({ program }: { program: Program }) {
   const { classes } = useMaster();
-  const [first] = program.modules.items;
   return (
     <ScrollPage>
-      {first ? (
+      {program.modules.items.length > 0 ? (
         <>
           <DiplomadoHeader title={program.title} />
-          {hasSimpleLayout(first) ? <ActiveHomeSimple data={program} /> : <ActiveHome data={program} />}
+          <ActiveHome data={program} />
           <UpcomingSection />
         </>
       ) : (

@@ -3,26 +3,27 @@ import { Pressable, ScrollView, StyleSheet, Text } from "react-native";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { CARD_COLOR } from "../look";
-import { calculateLectureProgress, type DashboardModule, type Lecture } from "./dashboardRules";
+import { calculateLectureProgress, type Lecture } from "./dashboardRules";
 import { ModuleBlock } from "./ModuleBlock";
 import { useStrip } from "./useStrip";
 
 const CHIP_WIDTH = 200;
 
 type Props = PropsWithChildren<{
-  selectedModule: DashboardModule;
+  title: string | null;
+  /** None in a module that holds its lessons itself. */
+  lectures: readonly Lecture[];
   selectedLectureIndex: number;
   onLectureSelect: (index: number) => void;
   onContinueLearning: () => void;
 }>;
 
 export function LecturesSection(props: Props) {
-  const { selectedModule, selectedLectureIndex, onLectureSelect, onContinueLearning, children } = props;
+  const { title, lectures, selectedLectureIndex, onLectureSelect, onContinueLearning, children } = props;
   const strip = useStrip(selectedLectureIndex, CHIP_WIDTH);
-  const lectures = selectedModule.subModules.items;
   const selected = lectures[selectedLectureIndex];
   return (
-    <ModuleBlock title={selectedModule.title} onContinueLearning={onContinueLearning}>
+    <ModuleBlock title={title} onContinueLearning={onContinueLearning}>
       {lectures.length > 0 && (
         <ScrollView {...strip}>
           {lectures.map((lecture, index) => (

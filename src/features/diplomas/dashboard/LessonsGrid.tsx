@@ -4,20 +4,20 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-na
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { CARD_COLOR, progressGradient, RIGHTWARDS, WIDE_WINDOW } from "../look";
+import { lessonOrder } from "../program/lessonOrder";
 import { lessonTypeName } from "../program/lessonTypes";
 import { useMaster } from "../program/MasterContext";
-import { type GridLesson, getCompletionStatus, isNextLessonToWatch, type LessonPlace } from "./dashboardRules";
+import { type GridLesson, isCompleted, isLessonBlocked, percentageOf } from "./dashboardRules";
 import { LessonTypeIcon } from "./LessonTypeIcon";
 
 type Props = {
   lessons: readonly GridLesson[];
-  selectedModuleIndex: number;
-  /** Absent where the module holds the lessons itself. */
-  selectedLectureIndex?: number;
   onLessonClick: (lesson: GridLesson) => void;
 };
 
-export function LessonsGrid({ lessons, selectedModuleIndex, selectedLectureIndex, onLessonClick }: Props) {
+export function LessonsGrid({ lessons, onLessonClick }: Props) {
+  const { currentDiplomado, continueLearning } = useMaster();
+  const order = lessonOrder(currentDiplomado?.modules.items);
   if (lessons.length === 0) {
     return (
       <View style={styles.empty}>
@@ -27,11 +27,12 @@ export function LessonsGrid({ lessons, selectedModuleIndex, selectedLectureIndex
   }
   return (
     <View style={styles.grid}>
-      {lessons.map((lesson, index) => (
+      {lessons.map((lesson) => (
         <GridCard
           key={lesson.id}
           lesson={lesson}
-          place={{ module: selectedModuleIndex, lecture: selectedLectureIndex, lesson: index }}
+          resumes={lesson.id === continueLearning}
+          isBlocked={isLessonBlocked(lesson, order, continueLearning)}
           onPress={() => onLessonClick(lesson)}
         />
       ))}
@@ -42,12 +43,12 @@ export function LessonsGrid({ lessons, selectedModuleIndex, selectedLectureIndex
 /** What a screen reader says in place of each mark. */
 const SPOKEN = { resume: ", continuar", blocked: ", bloqueada", completed: ", completada", open: "" };
 
-function GridCard({ lesson, place, onPress }: { lesson: GridLesson; place: LessonPlace; onPress: () => void }) {
-  const { continueLearning } = useMaster();
+type CardProps = { lesson: GridLesson; resumes: boolean; isBlocked: boolean; onPress: () => void };
+
+function GridCard({ lesson, resumes, isBlocked, onPress }: CardProps) {
   const isWide = useWindowDimensions().width > WIDE_WINDOW;
-  const { completed, percentage, isBlocked } = getCompletionStatus(lesson, place, continueLearning);
-  const resumes = isNextLessonToWatch(lesson, continueLearning);
-  const mark = resumes ? "resume" : isBlocked ? "blocked" : completed ? "completed" : "open";
+  const percentage = percentageOf(lesson);
+  const mark = resumes ? "resume" : isBlocked ? "blocked" : isCompleted(lesson) ? "completed" : "open";
 
   return (
     <Pressable

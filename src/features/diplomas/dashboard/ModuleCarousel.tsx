@@ -13,10 +13,9 @@ type Props = {
   modules: readonly DashboardModule[];
   selectedModuleIndex: number;
   onModuleSelect: (index: number) => void;
-  isSimpleStructure?: boolean;
 };
 
-export function ModuleCarousel({ modules, selectedModuleIndex, onModuleSelect, isSimpleStructure = false }: Props) {
+export function ModuleCarousel({ modules, selectedModuleIndex, onModuleSelect }: Props) {
   const strip = useStrip(selectedModuleIndex, CARD_WIDTH);
   return (
     <View>
@@ -41,7 +40,7 @@ export function ModuleCarousel({ modules, selectedModuleIndex, onModuleSelect, i
               <Text numberOfLines={2} style={textStyles.strong}>
                 {module.title}
               </Text>
-              <Text style={textStyles.caption}>{`${lessonCount(module, isSimpleStructure)} lecciones`}</Text>
+              <Text style={textStyles.caption}>{`${lessonCount(module)} lecciones`}</Text>
             </View>
           </Pressable>
         ))}

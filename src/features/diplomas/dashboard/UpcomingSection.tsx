@@ -8,7 +8,7 @@ import { useMaster } from "../program/MasterContext";
 import { useFocusTime } from "../useFocusTime";
 import { LessonTypeIcon } from "./LessonTypeIcon";
 
-const END = { weekday: "short", month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" } as const;
+const DATE = { weekday: "short", month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" } as const;
 
 export function UpcomingSection() {
   const navigate = useNavigate();
@@ -28,9 +28,14 @@ export function UpcomingSection() {
 }
 
 function EventRow({ event, onPress }: { event: UpcomingEvent; onPress: () => void }) {
-  const end = event.endDate.toLocaleString("es-ES", END);
+  const date = event.date.toLocaleString("es-ES", DATE);
   return (
-    <Pressable role="button" aria-label={`Próximo evento: ${event.title}, ${end}`} onPress={onPress} style={styles.row}>
+    <Pressable
+      role="button"
+      aria-label={`Próximo evento: ${event.title}, ${date}`}
+      onPress={onPress}
+      style={styles.row}
+    >
       <LessonTypeIcon type={event.type} />
       <View style={styles.texts}>
         <View style={styles.heading}>
@@ -42,7 +47,7 @@ function EventRow({ event, onPress }: { event: UpcomingEvent; onPress: () => voi
         <Text numberOfLines={2} style={styles.description}>
           {event.description}
         </Text>
-        <Text style={styles.end}>{end}</Text>
+        <Text style={styles.date}>{date}</Text>
       </View>
     </Pressable>
   );
@@ -66,5 +71,5 @@ const styles = StyleSheet.create({
     textTransform: "capitalize",
   },
   description: { ...textStyles.caption, lineHeight: 17 },
-  end: { ...textStyles.label, fontSize: 12, color: diplomaColors.cyan },
+  date: { ...textStyles.label, fontSize: 12, color: diplomaColors.cyan },
 });

@@ -1,55 +1,73 @@
-import { calculateLectureProgress, getInitialIndices, hasSimpleLayout, isLessonBlocked } from "./dashboardRules";
-
-const resume = { id: "L", position: 1, subModuleId: "S1", subModulePosition: 1, moduleId: "M1", modulePosition: 1 };
+import {
+  calculateLectureProgress,
+  getInitialIndices,
+  isLessonBlocked,
+  lecturesOf,
+  lessonCount,
+  percentageOf,
+} from "./dashboardRules";
 
 test.each([
-  ["an earlier module", "video", [0, 5, 5], false],
-  ["an earlier lecture", "video", [1, 0, 5], false],
-  ["the resume lesson", "video", [1, 1, 1], false],
-  ["the lesson after it", "video", [1, 1, 2], true],
-  ["a later lecture", "quiz", [1, 2, 0], true],
-  ["a later module", "foro", [2, 0, 0], true],
-  ["a later live session", "live", [2, 0, 0], false],
-  ["a later assignment", "assignment", [2, 0, 0], false],
-  ["the resume lesson of a module without lectures", "text", [1, undefined, 1], false],
-  ["the lesson after it in such a module", "text", [1, undefined, 2], true],
-] as const)("the lock on %s", (_, type, [module, lecture, lesson], blocked) => {
-  expect(isLessonBlocked(type, { module, lecture, lesson }, resume)).toBe(blocked);
-  expect(isLessonBlocked(type, { module, lecture, lesson }, false)).toBe(false);
+  ["a", "video", false],
+  ["b", "video", false],
+  ["c", "foro", true],
+  ["c", "live", false],
+  ["c", "assignment", false],
+  ["added since", "video", false],
+])("with the resume point on b, lesson %s, a %s, is locked: %s", (id, type, blocked) => {
+  expect(isLessonBlocked({ id, type }, ["a", "b", "c"], "b")).toBe(blocked);
+  for (const lost of [null, "removed"]) expect(isLessonBlocked({ id, type }, ["a", "b", "c"], lost)).toBe(false);
 });
 
-const lecture = (id: string, ...percentages: number[]) => ({
+const lesson = (id: string, ...records: [percentage: number | null, finished?: boolean][]) => ({
   id,
   title: id,
-  lessons: {
-    items: percentages.map((percentage) => ({
-      id,
-      title: id,
-      type: "video",
-      viewedProducts: { items: [{ percentage }] },
-    })),
-  },
+  type: "video",
+  viewedProducts: { items: records.map(([percentage, finished = false]) => ({ percentage, finished })) },
 });
-const moduleOf = (own: ReturnType<typeof lecture>, ...lectures: string[]) => ({
+const lecture = (id: string, ...lessons: ReturnType<typeof lesson>[]) => ({
+  id,
+  title: id,
+  lessons: { items: lessons },
+});
+const moduleOf = (own: ReturnType<typeof lecture>, ...lectures: ReturnType<typeof lecture>[]) => ({
   ...own,
-  subModules: { items: lectures.map((id) => lecture(id)) },
+  subModules: { items: lectures },
 });
 
-test("a lesson counts as completed from 90 %", () => {
-  expect(calculateLectureProgress(lecture("S", 0, 89, 90, 100))).toBe(2);
+test("a lesson is done when it is finished or at 90 %, whatever its other records say", () => {
+  const lessons = [
+    lesson("none"),
+    lesson("89", [89]),
+    lesson("90", [90]),
+    lesson("80", [80, true]),
+    lesson("rewatched", [null], [10, true]),
+  ];
+  expect(lessons.map(percentageOf)).toEqual([0, 89, 100, 100, 100]);
+  expect(calculateLectureProgress(lecture("S", ...lessons))).toBe(3);
 });
 
-test("only a module with lessons and no lectures asks for the simple layout", () => {
-  const modules = [moduleOf(lecture("M", 0)), moduleOf(lecture("M", 0), "S"), moduleOf(lecture("M"))];
-  expect(modules.map(hasSimpleLayout)).toEqual([true, false, false]);
+test("every lesson of a module is in view, wherever the module holds it", () => {
+  const [own, inLecture] = [lesson("a"), lecture("S", lesson("b"))];
+  const modules = [
+    moduleOf(lecture("M", own)),
+    moduleOf(lecture("M"), inLecture),
+    moduleOf(lecture("M", own), inLecture),
+  ];
+  expect(modules.map((module) => lecturesOf(module).map(({ id }) => id))).toEqual([[], ["S"], ["M", "S"]]);
+  expect(modules.map(lessonCount)).toEqual([1, 1, 2]);
 });
 
 test.each([
-  [resume, [1, 1]],
-  [{ ...resume, subModuleId: "gone" }, [1, 0]],
-  [{ ...resume, moduleId: "gone" }, [0, 0]],
-  [false as const, [0, 0]],
-])("the dashboard opens at the resume point %#", (point, [module, lectureIndex]) => {
-  const modules = [moduleOf(lecture("M0"), "S0", "S1"), moduleOf(lecture("M1"), "S0", "S1")];
-  expect(getInitialIndices(modules, point)).toEqual({ module, lecture: lectureIndex });
+  ["d", [1, 1]],
+  ["e", [2, 0]],
+  ["removed", [0, 0]],
+  [null, [0, 0]],
+])("the dashboard opens at lesson %s", (resume, [module, lectureIndex]) => {
+  const modules = [
+    moduleOf(lecture("M0"), lecture("S0", lesson("a")), lecture("S1", lesson("b"))),
+    moduleOf(lecture("M1"), lecture("S2", lesson("c")), lecture("S3", lesson("d"))),
+    moduleOf(lecture("M2", lesson("e"))),
+  ];
+  expect(getInitialIndices(modules, resume)).toEqual({ module, lecture: lectureIndex });
 });

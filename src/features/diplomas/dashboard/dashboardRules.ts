@@ -1,8 +1,5 @@
-import type { ResumePoint } from "../program/progressRecord";
-
-const COMPLETED_FROM = 90;
-/** They happen on the class's dates, wherever the user has got to. */
-const NEVER_LOCKED = ["live", "assignment"];
+import { isDone, isOnClassDates } from "../lesson/lessonRules";
+import { holdsLesson } from "../program/lessonOrder";
 
 /** The program's own outline has no progress; a module read for the user does. */
 export interface GridLesson {
@@ -10,7 +7,7 @@ export interface GridLesson {
   title: string | null;
   type: string | null;
   duration?: string;
-  viewedProducts?: { items: readonly { percentage: number | null }[] };
+  viewedProducts?: { items: readonly { percentage: number | null; finished: boolean | null }[] };
 }
 
 export interface Lecture {
@@ -23,51 +20,36 @@ export interface DashboardModule extends Lecture {
   subModules: { items: readonly Lecture[] };
 }
 
-/** `lecture` is absent where modules hold their lessons themselves. */
-export interface LessonPlace {
-  module: number;
-  lecture?: number;
-  lesson: number;
+/** A module's lectures. Lessons that it holds beside them are shown as one more, under its own title. */
+export function lecturesOf(module: DashboardModule): readonly Lecture[] {
+  const lectures = module.subModules.items;
+  return lectures.length > 0 && module.lessons.items.length > 0 ? [module, ...lectures] : lectures;
 }
 
-/** The first module decides for the whole program. */
-export const hasSimpleLayout = ({ subModules, lessons }: DashboardModule) =>
-  subModules.items.length === 0 && lessons.items.length > 0;
-
-/** Everything up to the resume point is open, and everything after it locked. */
-export function isLessonBlocked(type: string | null, place: LessonPlace, resume: ResumePoint | false): boolean {
-  if (!resume || NEVER_LOCKED.includes(type ?? "")) return false;
-  const modulesAhead = place.module - (resume.modulePosition ?? 0);
-  const lecturesAhead = place.lecture === undefined ? 0 : place.lecture - (resume.subModulePosition ?? 0);
-  return (modulesAhead || lecturesAhead || place.lesson - (resume.position ?? 0)) > 0;
+/** Everything up to the resume point is open, and everything after it locked. `order` has the program's lesson ids. */
+export function isLessonBlocked({ id, type }: Pick<GridLesson, "id" | "type">, order: string[], resume: string | null) {
+  const reached = order.indexOf(resume ?? "");
+  return reached >= 0 && !isOnClassDates(type) && order.indexOf(id) > reached;
 }
 
 /** A user may have several records of a lesson, of which some are blank. */
-const percentageOf = ({ viewedProducts }: GridLesson) =>
-  Math.max(0, ...(viewedProducts?.items ?? []).map(({ percentage }) => percentage ?? 0));
-const isCompleted = (lesson: GridLesson) => percentageOf(lesson) >= COMPLETED_FROM;
+const recordsOf = ({ viewedProducts }: GridLesson) => viewedProducts?.items ?? [];
 
-export function getCompletionStatus(lesson: GridLesson, place: LessonPlace, resume: ResumePoint | false) {
-  return {
-    percentage: percentageOf(lesson),
-    completed: isCompleted(lesson),
-    isBlocked: isLessonBlocked(lesson.type, place, resume),
-  };
-}
+export const isCompleted = (lesson: GridLesson) => recordsOf(lesson).some(isDone);
 
-export const isNextLessonToWatch = (lesson: GridLesson, resume: ResumePoint | false) =>
-  resume !== false && resume.id === lesson.id;
+/** A rewatch lowers a finished lesson's own percentage. */
+export const percentageOf = (lesson: GridLesson) =>
+  isCompleted(lesson) ? 100 : Math.max(0, ...recordsOf(lesson).map(({ percentage }) => percentage ?? 0));
 
 export const calculateLectureProgress = (lecture: Lecture) => lecture.lessons.items.filter(isCompleted).length;
 
-export function lessonCount({ lessons, subModules }: DashboardModule, isSimpleStructure: boolean): number {
-  if (isSimpleStructure) return lessons.items.length;
-  return subModules.items.reduce((sum, lecture) => sum + lecture.lessons.items.length, 0);
-}
+export const lessonCount = ({ lessons, subModules }: DashboardModule) =>
+  subModules.items.reduce((sum, lecture) => sum + lecture.lessons.items.length, lessons.items.length);
 
 /** The module and lecture of the resume point, or else the first. */
-export function getInitialIndices(modules: readonly DashboardModule[], resume: ResumePoint | false) {
-  const module = resume ? modules.findIndex(({ id }) => id === resume.moduleId) : -1;
-  const lecture = resume ? modules[module]?.subModules.items.findIndex(({ id }) => id === resume.subModuleId) : -1;
-  return { module: Math.max(0, module), lecture: Math.max(0, lecture ?? 0) };
+export function getInitialIndices(modules: readonly DashboardModule[], resume: string | null) {
+  const module = modules.findIndex((entry) => holdsLesson(entry, resume ?? ""));
+  const lectures = modules[module] ? lecturesOf(modules[module]) : [];
+  const lecture = lectures.findIndex(({ lessons }) => lessons.items.some(({ id }) => id === resume));
+  return { module: Math.max(0, module), lecture: Math.max(0, lecture) };
 }

@@ -9,19 +9,25 @@ import { useSingleRun } from "@/ui/useSingleRun";
 import { detailRoute } from "../program/diplomaRoutes";
 import { getCurrentLessonData } from "../program/lessonOrder";
 import { useMaster } from "../program/MasterContext";
+import { isProgramOver } from "./isProgramOver";
 import { finishLessons, type LessonBodyProps } from "./lessonBody";
 import { lessonNumber } from "./lessonRules";
 
-type Props = Pick<LessonBodyProps, "userData" | "setUserData"> & { itemId: string; data: DiplomaLesson };
+type Props = Pick<LessonBodyProps, "userData" | "setUserData"> & {
+  itemId: string;
+  data: DiplomaLesson;
+  /** It is done, or there is nothing left to do in it. */
+  isOver: boolean;
+};
 
-export function LessonHeader({ itemId, data, ...progress }: Props) {
+export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
   const navigate = useNavigate();
-  const { currentDiplomado, selectLesson, markDiplomadoFinished } = useMaster();
+  const { currentDiplomado, classes, selectLesson, markDiplomadoFinished } = useMaster();
   const { currentLesson, nextLesson } = getCurrentLessonData(data.id, currentDiplomado?.modules.items);
   // A reading is finished by pressing the next button.
   const isReading = data.type === "text";
   // A lesson that only the class holds has no place in the program, and so leads nowhere.
-  const leadsOn = currentLesson !== null && (isReading || progress.userData.finished);
+  const leadsOn = currentLesson !== null && (isReading || isOver);
 
   async function handleNextButton() {
     if (isReading) await finishLessons(progress);
@@ -30,7 +36,7 @@ export function LessonHeader({ itemId, data, ...progress }: Props) {
 
   async function handleBackToDashboard() {
     if (isReading) await finishLessons(progress);
-    await markDiplomadoFinished();
+    if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) await markDiplomadoFinished();
     // The lessons that led here lie between this screen and the dashboard.
     navigate.backTo(detailRoute(itemId));
   }

@@ -7,6 +7,7 @@ import { useMaster } from "../program/MasterContext";
 import { ProgramFailure } from "../program/ProgramGate";
 import { LessonGate } from "./LessonGate";
 import { LessonPage } from "./LessonPage";
+import { isDone, isOnClassDates } from "./lessonRules";
 
 export function LessonIndexScreen({ itemId, lessonId }: { itemId: string; lessonId?: string }) {
   if (!lessonId) return <LoadFailure message="No se pudo cargar esta lección." />;
@@ -26,7 +27,8 @@ function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }
       getDiplomadoLesson(lessonId),
     ]);
     if (!record || !data) throw new Error("The lesson or its progress record is missing");
-    if (!record.finished) void updateCurrentUserLessonProgress(lessonId);
+    // One on the class's dates is no sign of how far the user has got.
+    if (!isDone(record) && !isOnClassDates(data.type)) void updateCurrentUserLessonProgress(lessonId);
     return { data, record };
   }
 

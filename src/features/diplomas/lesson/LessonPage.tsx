@@ -9,9 +9,11 @@ import { getStreamUrl } from "@/backend/storage/addresses";
 import { useNavigate } from "@/navigation/useNavigate";
 import { GradientLanding } from "../header/GradientLanding";
 import { useMaster } from "../program/MasterContext";
+import { useMoveOn } from "../program/useMoveOn";
+import { useFocusTime } from "../useFocusTime";
 import { LessonDynamicComponent } from "./LessonDynamicComponent";
 import { LessonHeader } from "./LessonHeader";
-import { classLessonOf, lessonLabel, lessonWebPath } from "./lessonRules";
+import { classLessonOf, hasNothingLeft, isDone, lessonLabel, lessonWebPath } from "./lessonRules";
 import { useLessonRecord } from "./useLessonRecord";
 
 type Props = { itemId: string; data: DiplomaLesson; record: ViewedProduct };
@@ -21,6 +23,10 @@ export function LessonPage({ itemId, data, record }: Props) {
   const { classes } = useMaster();
   const progress = useLessonRecord(record);
   const { top, bottom } = useSafeAreaInsets();
+  const classData = classLessonOf(classes, data.id);
+  const now = useFocusTime();
+  const isOver = isDone(progress.userData) || hasNothingLeft(data, classData, now);
+  useMoveOn((lessonId) => lessonId === data.id && isOver);
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
 
   // The page has a bar of its own; the stack's is the way back while there is no page.
@@ -51,7 +57,7 @@ export function LessonPage({ itemId, data, record }: Props) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: bottom + 40 }}
       >
-        <LessonHeader itemId={itemId} data={data} {...progress} />
+        <LessonHeader itemId={itemId} data={data} isOver={isOver} {...progress} />
         <GradientLanding
           startGradient
           headerBorder
@@ -65,7 +71,7 @@ export function LessonPage({ itemId, data, record }: Props) {
           <LessonDynamicComponent
             {...progress}
             productData={data}
-            classData={classLessonOf(classes, data.id)}
+            classData={classData}
             scrollToTop={() => page.current?.scrollTo({ y: 0, animated: true })}
           />
         </View>

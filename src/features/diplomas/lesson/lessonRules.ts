@@ -1,9 +1,13 @@
+import { quizCases } from "@/backend/catalog/quizCases";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
 import { parseNestedJson } from "@/lib/json";
 import { recordOf } from "@/lib/looseValues";
+import { safeWebAddress } from "@/lib/safeAddress";
 import { instantOf } from "../calendar/classEvents";
 import { lessonTypeName } from "../program/lessonTypes";
 import type { DiplomaClass } from "../program/progressRecord";
+
+const DONE_FROM = 90;
 
 export type ClassLesson = DiplomaClass["classLessons"]["items"][number];
 
@@ -25,6 +29,35 @@ export function scheduleOf(dates: Pick<ClassLesson, "startDate" | "endDate"> | u
   const start = instantOf(dates?.startDate);
   const end = instantOf(dates?.endDate);
   return { start, end, upcoming: !start || start > now, open: !end || now <= end };
+}
+
+export const isDone = ({ finished, percentage }: { finished: boolean | null; percentage: number | null }) =>
+  finished === true || (percentage ?? 0) >= DONE_FROM;
+
+/** They happen on the class's dates, wherever the user has got to. */
+export const isOnClassDates = (type: string | null) => type === "live" || type === "assignment";
+
+/** A lesson, or what the program's outline says of it. */
+type Task = Pick<DiplomaLesson, "type"> & Partial<Pick<DiplomaLesson, "video" | "quiz" | "liveSession">>;
+
+/** True of an unfinished lesson that cannot be finished any more, or not as the editors have left it. */
+export function hasNothingLeft(lesson: Task, dates: ClassLesson | undefined, now: Date): boolean {
+  const { start, upcoming, open } = scheduleOf(dates, now);
+  switch (lesson.type) {
+    case "live":
+      return (
+        !open || (upcoming ? !start : lesson.liveSession !== undefined && !safeWebAddress(lesson.liveSession?.url))
+      );
+    case "assignment":
+      return !open;
+    case "video":
+    case "qia":
+      return lesson.video === null;
+    case "quiz":
+      return lesson.quiz !== undefined && quizCases(lesson.quiz).length === 0;
+    default:
+      return lessonTypeName(lesson.type) === undefined;
+  }
 }
 
 export const LONG_DATE = {

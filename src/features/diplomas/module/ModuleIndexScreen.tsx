@@ -37,19 +37,13 @@ function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Progr
   }, [scrollToTop, navigate]);
 
   if (!module) return <Redirect href={detailRoute(program.id)} />;
-  const lessons = module.lessons.items;
-  const lectures = module.subModules.items;
+  const items = [...module.lessons.items, ...module.subModules.items];
 
   return (
     <View style={styles.screen}>
       <ScrollPage ref={page} foot={100}>
-        <GradientLanding
-          startGradient
-          headerText="Módulo "
-          title={module.title}
-          count={`${lectures.length || lessons.length} clases`}
-        />
-        {(lessons.length > 0 ? lessons : lectures).map((item, index) => (
+        <GradientLanding startGradient headerText="Módulo " title={module.title} count={`${items.length} clases`} />
+        {items.map((item, index) => (
           <LessonCard key={item.id} parentIndex={index} item={item} isOpen={index === 0} />
         ))}
         <Text role="heading" style={styles.heading}>

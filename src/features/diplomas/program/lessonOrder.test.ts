@@ -1,4 +1,4 @@
-import { getCurrentLessonData } from "./lessonOrder";
+import { getCurrentLessonData, laterLesson, lessonOrder, lessonToTake } from "./lessonOrder";
 
 const lessons = (...ids: string[]) => ({ items: ids.map((id) => ({ id })) });
 const modules = [
@@ -15,4 +15,27 @@ test.each([
 ])("the neighbours and top-level module of %j", (lesson, expected) => {
   const { previousLesson, currentLesson, nextLesson, newCurrentModule } = getCurrentLessonData(lesson, modules);
   expect([previousLesson?.id, currentLesson?.id, nextLesson?.id, newCurrentModule?.id]).toEqual(expected);
+});
+
+test.each([
+  ["L1", "L3", "L3"],
+  ["L3", "L1", "L3"],
+  [null, "L1", "L1"],
+  ["removed", "L1", "L1"],
+  ["L3", "elsewhere", "L3"],
+  [null, "elsewhere", null],
+])("of the lessons %s and %s, the later is %s", (one, other, later) => {
+  expect(laterLesson(lessonOrder(modules), one, other)).toBe(later);
+});
+
+test.each([
+  ["L2", [], "L2"],
+  ["L2", ["L1"], "L2"],
+  ["L2", ["L2"], "L3"],
+  ["L2", ["L2", "L3"], "L4"],
+  ["L2", ["L2", "L3", "L4"], "L4"],
+  [null, ["L1"], null],
+  ["removed", ["L1"], "removed"],
+])("a user who stands on %s with %j over goes on at %s", (standsOn, over, next) => {
+  expect(lessonToTake(lessonOrder(modules), standsOn, (id) => over.includes(id))).toBe(next);
 });

@@ -17,9 +17,34 @@ interface LessonNavigation<Lesson, Module> {
 export const lessonIdOf = (lesson: LessonRef) => (typeof lesson === "string" ? lesson : lesson?.id);
 
 /** A module's own lessons, then those of its lectures. */
-function lessonsOf<Lesson>({ lessons, subModules }: Outline<Lesson>): Lesson[] {
+export function lessonsOf<Lesson>({ lessons, subModules }: Outline<Lesson>): Lesson[] {
   const own = (lessons?.items ?? []).filter((lesson) => lesson !== null);
   return [...own, ...(subModules?.items ?? []).flatMap(lessonsOf)];
+}
+
+type Holder = Outline<{ id: string }>;
+
+/** The ids of a program's lessons, in the order in which they are taken. */
+export const lessonOrder = (modules: readonly Holder[] | null | undefined) =>
+  (modules ?? []).flatMap(lessonsOf).map(({ id }) => id);
+
+export const holdsLesson = (module: Holder, lessonId: string) => lessonOrder([module]).includes(lessonId);
+
+/** Of two lessons, the one that the order has later. One that it lacks never wins. */
+export function laterLesson(order: readonly string[], one: string | null, other: string | null): string | null {
+  const placeOf = (id: string | null) => (id === null ? -1 : order.indexOf(id));
+  return placeOf(other) > placeOf(one) ? other : one;
+}
+
+/** Where a user who stands on a lesson goes on: at the first from there that is not over, or else at the last. */
+export function lessonToTake(
+  order: readonly string[],
+  standsOn: string | null,
+  isOver: (lessonId: string) => boolean,
+): string | null {
+  const place = standsOn === null ? -1 : order.indexOf(standsOn);
+  if (place < 0) return standsOn;
+  return order.slice(place).find((id) => !isOver(id)) ?? order.at(-1) ?? null;
 }
 
 /** A lesson's neighbours, which may lie in other modules. All null for a lesson that the modules do not hold. */

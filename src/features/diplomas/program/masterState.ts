@@ -1,6 +1,6 @@
 import type { Program, ProgramModule } from "@/backend/diplomas/programs";
 import type { ViewedProduct } from "@/backend/progress/viewedProducts";
-import { isEnrolled, type ResumePoint } from "./progressRecord";
+import { isEnrolled } from "./progressRecord";
 
 interface ProgramState {
   programId: string | null;
@@ -15,7 +15,8 @@ interface LearnerState {
   diplomadoViewedProduct: { data: ViewedProduct | null; loading: boolean; error: string | null };
   /** The record is being read, or its status written. */
   statusLoading: boolean;
-  continueLearning: ResumePoint | false;
+  /** The resume point: the lesson that the user goes on with. What follows it is locked. */
+  continueLearning: string | null;
   currentModule: ProgramModule | null;
 }
 
@@ -24,7 +25,7 @@ export type MasterState = ProgramState & LearnerState & { userEmail: string | nu
 const NO_LEARNER: LearnerState = {
   diplomadoViewedProduct: { data: null, loading: true, error: null },
   statusLoading: false,
-  continueLearning: false,
+  continueLearning: null,
   currentModule: null,
 };
 

@@ -35,7 +35,7 @@ async function signedIn(record?: object) {
 }
 
 const studying = { status: "graduated", classID: "class", currentLessonID: "in-S1" };
-const nobody = { userHasAccess: false, classes: null, continueLearning: false, currentModule: null };
+const nobody = { userHasAccess: false, classes: null, continueLearning: null, currentModule: null };
 
 test("loads of a first visit that overlap create one record, which gives no access", async () => {
   const master = await signedIn();
@@ -59,7 +59,7 @@ test("access, class and resume point end with their program and with their user"
   expect(master.read()).toMatchObject({
     userHasAccess: true,
     classes: { id: studying.classID },
-    continueLearning: { subModuleId: "S1", subModulePosition: 1, moduleId: "M0", modulePosition: 0 },
+    continueLearning: studying.currentLessonID,
   });
 
   await master.load("B");
@@ -94,6 +94,21 @@ test("a write that was begun for one program goes to its record, whichever is he
   const [a, b] = await cloud.records("ViewedProduct", { userId: master.email });
   expect(a).toMatchObject({ productID: "A", status: "pending", files, currentLessonID: "in-S1" });
   expect([b?.productID, b?.status, b?.currentLessonID].filter(Boolean)).toEqual(["B"]);
+});
+
+test("the resume point never moves back, nor to a lesson of another program", async () => {
+  const master = await signedIn(studying);
+  await master.load("A");
+  const stored = async () => (await cloud.records("ViewedProduct", { userId: master.email }))[0]?.currentLessonID;
+  for (const [opened, expected] of [
+    ["in-S0", "in-S1"],
+    ["in-M1", "in-M1"],
+    ["in-S1", "in-M1"],
+    ["elsewhere", "in-M1"],
+  ] as const) {
+    await master.writes().updateCurrentUserLessonProgress(opened);
+    expect([master.read().continueLearning, await stored()]).toEqual([expected, expected]);
+  }
 });
 
 test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {

@@ -7,8 +7,8 @@ import {
 } from "@/backend/progress/viewedProducts";
 import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
+import { laterLesson, lessonOrder } from "./lessonOrder";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
-import { resumePointOf } from "./progressRecord";
 import { createSelection } from "./selection";
 
 const PROGRAM_ERROR = "Error al obtener los datos del diplomado.";
@@ -78,7 +78,7 @@ export function createMasterStore() {
       const data = state.get().currentDiplomado && (await initViewedProductByUser(programId, "Master"));
       if (load !== recordLoad) return;
       if (!data) return changeRecord({ loading: false, error: RECORD_ERROR }, { statusLoading: false });
-      const continueLearning = data.currentLesson ? resumePointOf(data.currentLesson) : false;
+      const continueLearning = data.currentLesson?.id ?? null;
       changeRecord({ data, loading: false, error: null }, { statusLoading: false, continueLearning });
     });
   }
@@ -118,12 +118,17 @@ export function createMasterStore() {
         return data !== null;
       },
 
-      /** Moves the resume point to a lesson. */
-      async updateCurrentUserLessonProgress(currentLessonID: string): Promise<void> {
+      /** Moves the resume point on to a lesson, and never back. */
+      async updateCurrentUserLessonProgress(lessonId: string): Promise<void> {
         if (!record) return;
+        const held = state.get();
+        const { continueLearning } = held.diplomadoViewedProduct.data?.id === record.id ? held : drawn;
+        const order = lessonOrder(drawn.currentDiplomado?.modules.items);
+        const currentLessonID = laterLesson(order, continueLearning, lessonId);
+        if (currentLessonID === continueLearning) return;
+        show({}, { continueLearning: currentLessonID });
         const { data, error } = await updateViewedProductByUser({ id: record.id, currentLessonID });
-        if (!data) return warn("Error updating current user lesson:", { error });
-        if (data.currentLesson) show({}, { continueLearning: resumePointOf(data.currentLesson) });
+        if (!data) warn("Error updating current user lesson:", { error });
       },
 
       async markDiplomadoFinished(): Promise<void> {
