@@ -39,8 +39,8 @@ const changeSchema = z.object({
   finished: z.boolean().nullable().optional(),
   percentage: z.number().nullable().optional(),
   current_minute: z.union([z.string(), z.number()]).nullable().optional(),
-  /** The stored position, in seconds, that this device saw last. */
-  seen: z.number().optional(),
+  /** The positions, in seconds, that this device has read or sent. */
+  seen: z.array(z.number()),
 });
 
 type ProgressChange = z.infer<typeof changeSchema>;
@@ -48,13 +48,13 @@ type ProgressChange = z.infer<typeof changeSchema>;
 /** By id, the records that this run has read: a write names only its record's id. */
 const known = new Map<string, { key: string; seen: number }>();
 
-const positionOf = ({ current_minute }: Pick<ViewedProduct, "current_minute">) => numberOrZero(current_minute);
+const positionOf = ({ current_minute }: Partial<Pick<ViewedProduct, "current_minute">>) => numberOrZero(current_minute);
 
 /** What is finished stays finished, and the newest position wins. */
 export function withProgress(stored: StoredProgress, change: ProgressChange, late: boolean): StoredProgress | null {
   const { finished, percentage, current_minute, seen } = change;
   // Another device has played on since, and the user with it.
-  const overtaken = late && positionOf(stored) !== seen;
+  const overtaken = late && !seen.includes(positionOf(stored));
   const next = { ...stored, ...(finished && { finished }) };
   if (current_minute === undefined)
     next.percentage = Math.max(percentage ?? 0, stored.percentage ?? 0) || stored.percentage;
@@ -70,7 +70,12 @@ async function update(input: UpdateViewedProductInput): Promise<UpdatedViewedPro
 const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
   name: "progress",
   readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
-  combine: (earlier, later) => ({ ...earlier, ...later, finished: earlier.finished || later.finished }),
+  combine: (earlier, later) => ({
+    ...earlier,
+    ...later,
+    finished: earlier.finished || later.finished,
+    seen: [...earlier.seen, positionOf(earlier), ...later.seen],
+  }),
   latest: async ({ id }) =>
     (await getClient().graphql({ query: getProgress, variables: { id } })).data.getViewedProduct,
   merge: (stored, change, late) => stored && withProgress(stored, change, late),
@@ -165,7 +170,7 @@ export async function updateViewedProductByUser(
 /** For progress that is saved unseen. Reads show it at once, and it is sent again until it is stored. */
 export function keepProgress(progress: Omit<ProgressChange, "seen">): void {
   const { key, seen } = required(known.get(progress.id));
-  keeper.save(key, { ...progress, seen }).catch(warnAs("[progress] a save failed"));
+  keeper.save(key, { ...progress, seen: [seen] }).catch(warnAs("[progress] a save failed"));
 }
 
 /** A user's records of one item as a list holds them, with the user's own later work laid over them. */

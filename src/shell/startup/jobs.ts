@@ -50,6 +50,7 @@ export const checkAndApplyOTAUpdate: Job = async (cancelled) => {
 const OWNERS: Record<WorkKindName, () => Promise<unknown>> = {
   progress: () => import("@/backend/progress/viewedProducts"),
   answers: () => import("@/backend/progress/userQuizzes"),
+  lessons: () => import("@/features/courses/state/heldEnrolments"),
 };
 
 /** Without this, work that an earlier run left unsent would wait until its feature is opened. */

@@ -23,25 +23,24 @@ function Quiz({ evaluation }: { evaluation: Evaluation }) {
   const { moduleId, quizId, result } = evaluation;
   const { updateModuleGrade, saveCertification } = useCourse();
   const { outcome, retry } = useRequest(() => fetchQuestions(quizId), quizId);
-  const [answering, setAnswering] = useState(false);
+  /** The number of the attempt that is being made. */
+  const [attempts, setAttempts] = useState<number | null>(null);
 
   if (outcome.status === "loading") return <LoadingView color={colors.white} />;
   if (outcome.status === "failed") return <LoadFailure message="No se pudo cargar la evaluación." onRetry={retry} />;
   const questions = outcome.value;
   if (questions.length === 0) return <LoadFailure message="Esta evaluación aún no está disponible." />;
 
-  async function handleCertificate(grade: string) {
-    const attempts = (result?.attempts ?? 0) + 1;
-    required(await saveCertification({ grade, attempts, username: "", identification: "" }));
+  const start = () => setAttempts((result?.attempts ?? 0) + 1);
+  if (attempts !== null) {
+    const saveAttempt = async (grade: string) => {
+      const attempt = { grade, attempts };
+      if (moduleId === null) required(await saveCertification(attempt));
+      else await updateModuleGrade(moduleId, attempt);
+      setAttempts(null);
+    };
+    return <QuizQuestions questions={questions} saveAttempt={saveAttempt} />;
   }
-
-  async function saveAttempt(grade: string) {
-    await (moduleId === null ? handleCertificate(grade) : updateModuleGrade(moduleId, grade));
-    setAnswering(false);
-  }
-
-  const start = () => setAnswering(true);
-  if (answering) return <QuizQuestions questions={questions} saveAttempt={saveAttempt} />;
   if (!result) return <IntroQuiz evaluation={evaluation} onStart={start} />;
   return (
     <CertificateView result={result} ofModule={moduleId !== null} questionCount={questions.length} onRetry={start} />

@@ -1,24 +1,38 @@
 import { createCertification, updateCertification } from "@/backend/generated/operations/standard";
+import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
 import { loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { isModular } from "./course";
-import { type Certification, type Enrolment, type Student, updateEnrolment } from "./enrolments";
+import { type Certification, type Student, updateEnrolment } from "./enrolments";
+import { bestAttempt } from "./progress";
 
 export type CertificationFields = Partial<Pick<Certification, "grade" | "attempts" | "username" | "identification">>;
 
-async function update(id: string, fields: CertificationFields): Promise<Certification | null> {
-  const input = { id, ...fields };
+/** A pass stays, whatever another device has stored since. The name changes only where `fields` has one. */
+async function update(
+  { id, grade, attempts }: Pick<Certification, "id" | "grade" | "attempts">,
+  fields: CertificationFields,
+): Promise<Certification | null> {
+  const stored = { grade: String(grade ?? 0), attempts: attempts ?? 0 };
+  const next = { grade: String(fields.grade ?? stored.grade), attempts: fields.attempts ?? stored.attempts };
+  const input = { ...fields, ...bestAttempt(stored, next), id };
   const { data } = await getClient().graphql({ query: updateCertification, variables: { input } });
   return data.updateCertification;
 }
 
 /** An earlier try may have made the record and then lost its answer, or failed to link it. */
-async function createOrReuse({ email, course }: Student, enrolment: Enrolment, fields: CertificationFields) {
+async function createOrReuse(
+  { email, course }: Student,
+  enrolment: StoredEnrolmentFragment,
+  fields: CertificationFields,
+) {
   const enrolmentId = isModular(course) ? null : enrolment.id;
   const unlinked = await loadCertificationByProductIDAndUserID(course.id);
-  if (unlinked?.certificationUserCourseId === enrolmentId) return update(unlinked.id, fields);
+  if (unlinked?.certificationUserCourseId === enrolmentId) return update(unlinked, fields);
 
   const input = {
+    username: "",
+    identification: "",
     ...fields,
     ...(enrolmentId && { certificationUserCourseId: enrolmentId }),
     userID: email,
@@ -32,10 +46,10 @@ async function createOrReuse({ email, course }: Student, enrolment: Enrolment, f
 /** Writes the one certification of an enrolment, and links it the first time. Null when the backend returns none. */
 export async function writeCertification(
   student: Student,
-  enrolment: Enrolment,
+  enrolment: StoredEnrolmentFragment,
   fields: CertificationFields,
 ): Promise<Certification | null> {
-  if (enrolment.certification) return update(enrolment.certification.id, fields);
+  if (enrolment.certification) return update(enrolment.certification, fields);
   const record = await createOrReuse(student, enrolment, fields);
   if (record) await updateEnrolment({ id: enrolment.id, userCourseCertificationId: record.id });
   return record;

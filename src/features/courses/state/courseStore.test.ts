@@ -67,13 +67,37 @@ test("what could not be sent goes out before a sign-out", async () => {
 test("a lesson that is saved during the save of a grade does not erase the grade", async () => {
   const course = await enrolled();
   const slow = await cloud.holdAnswer("updateUserCourse", { times: 1 });
-  const grading = course.updateModuleGrade("module", "90");
+  const grading = course.updateModuleGrade("module", { grade: "90", attempts: 1 });
   await sent(1);
   const saving = course.saveLesson(FIRST, 50, true);
   await slow.lift();
   await Promise.all([grading, saving]);
   expect(await stored()).toMatchObject([
     { modules: [{ grade: "90", attempts: 1, lessons: [{ finished: true }, {}] }] },
+  ]);
+});
+
+test("a course that stood open beside another device's undoes neither its lessons nor its passed quiz", async () => {
+  const course = await enrolled();
+  const [enrolment] = await stored();
+  const lessons = [{ id: "0", lessonId: FIRST, current_minute: "9", finished: true }];
+  const modules = [{ id: "0", moduleId: "module", grade: "100", attempts: 1, finished: false, lessons }];
+  await cloud.updateRecord("UserCourse", String(enrolment?.id), { modules });
+
+  await course.saveLesson(SECOND, 5, true);
+  await course.updateModuleGrade("module", { grade: "20", attempts: 1 });
+  expect(await stored()).toMatchObject([
+    { modules: [{ grade: "100", attempts: 1, finished: true, lessons: [{ finished: true }, { finished: true }] }] },
+  ]);
+});
+
+test("an evaluation tried again on a stale page keeps the certificate that was earned, with its name", async () => {
+  const course = await enrolled();
+  const exam = await course.saveCertification({ grade: "40", attempts: 1 });
+  await cloud.updateRecord("Certification", String(exam?.id), { grade: "100", attempts: 2, username: "Ana Prado" });
+  await course.saveCertification({ grade: "20", attempts: 2 });
+  expect(await cloud.records("Certification", { userID: email })).toMatchObject([
+    { grade: "100", attempts: 2, username: "Ana Prado" },
   ]);
 });
 

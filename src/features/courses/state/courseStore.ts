@@ -11,7 +11,7 @@ import {
   saveLessonPlayed,
   saveModuleAttempt,
 } from "./heldEnrolments";
-import { courseFinished } from "./progress";
+import { type Attempt, courseFinished } from "./progress";
 
 type CourseState = {
   /** The e-mail of the user whose enrolment was read: empty for a guest, null until the first read has ended. */
@@ -91,7 +91,7 @@ export function createCourseStore(course: Course) {
     actions: {
       enrollInCourse,
       saveLesson,
-      updateModuleGrade: (moduleId: string, grade: string) => saveModuleAttempt(student(), moduleId, grade),
+      updateModuleGrade: (moduleId: string, attempt: Attempt) => saveModuleAttempt(student(), moduleId, attempt),
       saveCertification: (fields: CertificationFields) => saveCertification(student(), fields),
       setModuleQuizIndex: (moduleQuizIndex: number) => merge({ moduleQuizIndex }),
       /** An index that is left out stays as it is. */

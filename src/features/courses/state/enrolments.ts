@@ -1,19 +1,18 @@
 import {
   CreateUserCourse,
+  getEnrolment,
   updateCourseProgress,
   userCourseByUserAndCourse,
 } from "@/backend/generated/operations/courses";
-import { updateUserCourse } from "@/backend/generated/operations/standard";
-import type { UpdateUserCourseInput } from "@/backend/generated/types";
+import type { StoredEnrolmentFragment, UpdateUserCourseInput } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
 import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { required } from "@/backend/graphql/required";
-import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
 import { highestBy } from "@/lib/lists";
 import { type Course, lessonAt, safePlace } from "./course";
-import { alignProgress, currentLessonIn, entryOf, type Progress, placeToContinue } from "./progress";
+import { alignProgress, currentLessonIn, type Progress, placeToContinue } from "./progress";
 
-export type Certification = NonNullable<ItemOf<RecordOf<typeof userCourseByUserAndCourse>>["certification"]>;
+export type Certification = NonNullable<StoredEnrolmentFragment["certification"]>;
 
 /** One user in one course. */
 export type Student = { email: string; course: Course };
@@ -26,9 +25,16 @@ export type Enrolment = {
   certification: Certification | null;
 };
 
+export const toEnrolment = (course: Course, record: StoredEnrolmentFragment): Enrolment => ({
+  id: record.id,
+  progress: alignProgress(course, record),
+  currentLessonId: lessonAt(course, placeToContinue(course, record))?.id,
+  certification: record.certification,
+});
+
 /** The backend accepts several enrolments of one user in one course, and some users have them. */
-function workIn({ certification, progress: { modules, lessons } }: Enrolment): number[] {
-  const entries = modules?.flatMap((module) => module.lessons) ?? lessons ?? [];
+function workIn({ certification, lessons, modules }: StoredEnrolmentFragment): number[] {
+  const entries = modules?.flatMap((module) => module.lessons ?? []) ?? lessons ?? [];
   return [
     Number(certification !== null),
     entries.filter(({ finished }) => finished).length,
@@ -37,42 +43,30 @@ function workIn({ certification, progress: { modules, lessons } }: Enrolment): n
 }
 
 /** Null when the user is not enrolled. A failed read rejects: it must not lead to a second enrolment. */
-export async function getUserCourseInfo({ email, course }: Student): Promise<Enrolment | null> {
-  const variables = { userCourseUserId: email, userCourseCourseId: { eq: course.id } };
+export async function findEnrolment(email: string, courseId: string): Promise<StoredEnrolmentFragment | null> {
+  const variables = { userCourseUserId: email, userCourseCourseId: { eq: courseId } };
   const { data } = await getClient().graphql({ query: userCourseByUserAndCourse, variables });
-  const enrolments = data.userCourseByUserAndCourse.items.map((record) => ({
-    id: record.id,
-    progress: alignProgress(course, record),
-    currentLessonId: lessonAt(course, placeToContinue(course, record))?.id,
-    certification: record.certification,
-  }));
-  return highestBy(enrolments, workIn);
+  return highestBy(data.userCourseByUserAndCourse.items, workIn);
 }
 
-export async function createEnrolment({ email, course }: Student): Promise<Enrolment> {
+/** The record as it is now, which an index may not show yet. Null when it has been deleted. */
+export async function readEnrolmentById(id: string): Promise<StoredEnrolmentFragment | null> {
+  return (await getClient().graphql({ query: getEnrolment, variables: { id } })).data.getUserCourse;
+}
+
+export async function createEnrolment({ email, course }: Student): Promise<StoredEnrolmentFragment> {
   const progress = alignProgress(course, {});
-  const currentLessonId = lessonAt(course, safePlace(course, 0, 0))?.id;
-  const input = {
+  const entries = {
     ...progress,
-    ...currentLessonIn(progress, currentLessonId),
+    ...currentLessonIn(progress, lessonAt(course, safePlace(course, 0, 0))?.id),
     current_minute: "0",
-    userCourseCourseId: course.id,
-    userCourseUserId: email,
   };
+  const input = { ...entries, userCourseCourseId: course.id, userCourseUserId: email };
   const { data } = await createOnce(CreateUserCourse, { input });
-  return { id: required(data?.createUserCourse).id, progress, currentLessonId, certification: null };
-}
-
-export async function writeLessonProgress({ id, progress, currentLessonId }: Enrolment): Promise<void> {
-  const input = {
-    id,
-    ...progress,
-    ...currentLessonIn(progress, currentLessonId),
-    current_minute: entryOf(progress, currentLessonId)?.current_minute ?? "0",
-  };
-  await getClient().graphql({ query: updateCourseProgress, variables: { input } });
+  const { id } = required(data?.createUserCourse);
+  return { current_module: null, lessons: null, modules: null, certification: null, ...entries, id };
 }
 
 export async function updateEnrolment(input: UpdateUserCourseInput): Promise<void> {
-  await getClient().graphql({ query: updateUserCourse, variables: { input } });
+  await getClient().graphql({ query: updateCourseProgress, variables: { input } });
 }

@@ -1,79 +1,92 @@
+import type { StoredEnrolmentFragment } from "@/backend/generated/types";
+import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
-import { createRecordKeeper, recordKey } from "@/backend/progress/memoryKeeper";
+import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { differences } from "@/lib/differences";
 import { createStore } from "@/lib/store";
+import { createTurnsByKey } from "@/lib/turns";
 import { type CertificationFields, writeCertification } from "./certificationWriter";
 import {
   createEnrolment,
   type Enrolment,
-  getUserCourseInfo,
+  findEnrolment,
+  readEnrolmentById,
   type Student,
+  toEnrolment,
   updateEnrolment,
-  writeLessonProgress,
 } from "./enrolments";
-import { entryOf, withLessonPlayed, withModuleAttempt } from "./progress";
+import {
+  combineLessonWork,
+  type LessonPlayed,
+  type LessonWork,
+  lessonWorkSchema,
+  outlineSchema,
+  withLessonWork,
+} from "./lessonWork";
+import { type Attempt, alignProgress, entriesToStore, entryOf, withLessonPlayed, withModuleAttempt } from "./progress";
 
-// Every write replaces an enrolment's whole list of entries, so one made from a second copy would erase lessons and
-// grades. The one copy is held here, where it outlives the course's screens.
+// An enrolment's lists of entries are written whole, so every write merges into the record as it is by then.
 
-/** Without `seconds` the stored position stays. */
-type LessonPlayed = { lessonId: string; seconds: number | undefined; finished: boolean };
-
-/** By `keyOf`: null for a user who is not enrolled, and undefined while the record has not been read. */
+/** What the screens show, by `keyOf`: null for a user who is not enrolled, undefined while the record is unread. */
 export const heldEnrolments = createStore<Record<string, Enrolment | null | undefined>>({});
 
 export const keyOf = ({ email, course }: Student) => recordKey(email, course.id);
 
 export const heldEnrolment = (student: Student) => heldEnrolments.get()[keyOf(student)];
 
-function hold<Held extends Enrolment | null | undefined>(student: Student, enrolment: Held): Held {
+const keeper = createRecordKeeper<LessonWork, StoredEnrolmentFragment>({
+  name: "lessons",
+  readChange: (kept) => lessonWorkSchema.safeParse(kept).data ?? null,
+  combine: combineLessonWork,
+  latest: ({ email, enrolmentId, course }) =>
+    enrolmentId ? readEnrolmentById(enrolmentId) : findEnrolment(email, course.id),
+  merge: (stored, work, late) => stored && withLessonWork(stored, work, late),
+  write: (merged, stored) => updateEnrolment({ ...(stored && differences(stored, merged)), id: merged.id }),
+});
+
+const openings = createTurnsByKey();
+const written = createRecentWrites<StoredEnrolmentFragment>();
+
+function hold(student: Student, record: StoredEnrolmentFragment | null): Enrolment | null {
+  const enrolment = record && toEnrolment(student.course, record);
   heldEnrolments.merge({ [keyOf(student)]: enrolment });
   return enrolment;
 }
 
-function withPlayed(enrolment: Enrolment, { lessonId, seconds, finished }: LessonPlayed): Enrolment {
-  const entry = entryOf(enrolment.progress, lessonId);
-  if (!entry) return enrolment;
-  const position = seconds === undefined ? entry.current_minute : String(seconds);
-  const progress = withLessonPlayed(enrolment.progress, lessonId, position, finished);
-  return { ...enrolment, currentLessonId: lessonId, progress };
+/** What was just written, shown with the lessons that are not stored yet. */
+function holdWritten(student: Student, record: StoredEnrolmentFragment) {
+  written.add(keyOf(student), record);
+  return hold(student, keeper.lay(keyOf(student), record));
 }
 
-const keeper = createRecordKeeper<{ student: Student; lessons: LessonPlayed[] }>({
-  async write({ student }) {
-    const enrolment = await known(student);
-    if (enrolment) await writeLessonProgress(enrolment);
-  },
-  combine: (earlier, later) => ({ ...later, lessons: [...earlier.lessons, ...later.lessons] }),
-});
-
-/** The stored record with the unsent lessons laid over it. A failure rejects, and leaves it unread. */
+/** A failure rejects, and leaves the enrolment unread. */
 async function load(student: Student): Promise<Enrolment | null> {
+  const key = keyOf(student);
   try {
-    const stored = await getUserCourseInfo(student);
-    const unsent = keeper.unsent(keyOf(student))?.lessons ?? [];
-    return hold(student, stored && unsent.reduce(withPlayed, stored));
+    return hold(
+      student,
+      await keeper.read(key, async () => {
+        const found = await findEnrolment(student.email, student.course.id);
+        return written.get(key) ?? found;
+      }),
+    );
   } catch (failure) {
     // What an earlier visit held may be behind another device's work by now.
-    hold(student, undefined);
+    heldEnrolments.merge({ [key]: undefined });
     throw failure;
   }
 }
 
-async function known(student: Student): Promise<Enrolment | null> {
-  const held = heldEnrolment(student);
-  return held === undefined ? load(student) : held;
-}
-
 /** Null when the user is not enrolled. A failure rejects. */
-export const readEnrolment = (student: Student) => keeper.read(keyOf(student), () => load(student));
+export const readEnrolment = (student: Student) => openings(keyOf(student), () => load(student));
 
 /** The backend would accept a second enrolment, so one is created only when a read has found none. */
 export function findOrCreateEnrolment(student: Student): Promise<Enrolment> {
-  return keeper.read(keyOf(student), async () => {
+  return openings(keyOf(student), async () => {
     const found = await load(student);
     if (found) return found;
     try {
-      return hold(student, await createEnrolment(student));
+      return required(holdWritten(student, await createEnrolment(student)));
     } catch (failure) {
       // It may have been stored all the same, now or by an earlier try.
       const created = await load(student).catch(() => null);
@@ -83,33 +96,51 @@ export function findOrCreateEnrolment(student: Student): Promise<Enrolment> {
   });
 }
 
-/** Shows at once. A failure rejects, and the lesson goes out with the next save or after the next read. */
-export async function saveLessonPlayed(student: Student, lesson: LessonPlayed): Promise<void> {
+function withPlayed(held: Enrolment, { lessonId, seconds, finished }: Omit<LessonPlayed, "seen">): Enrolment {
+  const position = seconds === undefined ? entryOf(held.progress, lessonId)?.current_minute : String(seconds);
+  const progress = withLessonPlayed(held.progress, lessonId, position ?? "0", finished);
+  return { ...held, currentLessonId: lessonId, progress };
+}
+
+/** Shows at once. A failure rejects, and the lesson is kept until it can be stored. */
+export async function saveLessonPlayed(student: Student, lesson: Omit<LessonPlayed, "seen">): Promise<void> {
+  const { email, course } = student;
   const held = heldEnrolment(student);
   if (held === null) return;
-  if (held) hold(student, withPlayed(held, lesson));
-  await keeper.save(keyOf(student), { student, lessons: [lesson] });
+  const saving = keeper.save(keyOf(student), {
+    email,
+    enrolmentId: held?.id,
+    course: outlineSchema.parse(course),
+    lessons: [{ ...lesson, seen: [entryOf(held?.progress, lesson.lessonId)?.current_minute ?? "0"] }],
+    cameFrom: held?.currentLessonId,
+  });
+  if (held) heldEnrolments.merge({ [keyOf(student)]: withPlayed(held, lesson) });
+  await saving;
+}
+
+/** The record as it is now, for a write that its caller waits for. */
+async function latest(student: Student): Promise<StoredEnrolmentFragment> {
+  const id = heldEnrolment(student)?.id;
+  return required(await (id ? readEnrolmentById(id) : findEnrolment(student.email, student.course.id)));
 }
 
 /** The attempt counts only once it is stored. A failure rejects. */
-export function saveModuleAttempt(student: Student, moduleId: string, grade: string): Promise<void> {
-  const graded = ({ progress }: Enrolment) => ({
-    modules: withModuleAttempt(required(progress.modules), moduleId, grade),
-  });
+export function saveModuleAttempt(student: Student, moduleId: string, attempt: Attempt): Promise<void> {
   return keeper.writeInTurn(keyOf(student), async () => {
-    const before = required(await known(student));
-    await updateEnrolment({ id: before.id, ...graded(before) });
-    // A lesson may have been played meanwhile.
-    const held = required(heldEnrolment(student));
-    hold(student, { ...held, progress: graded(held) });
+    const stored = await latest(student);
+    const modules = withModuleAttempt(required(alignProgress(student.course, stored).modules), moduleId, attempt);
+    const entries = entriesToStore({ modules }, stored);
+    await updateEnrolment({ ...entries, id: stored.id });
+    holdWritten(student, { ...stored, ...entries });
   });
 }
 
 /** Null when the backend returns no record. A failure rejects. */
 export function saveCertification(student: Student, fields: CertificationFields) {
   return keeper.writeInTurn(keyOf(student), async () => {
-    const certification = await writeCertification(student, required(await known(student)), fields);
-    if (certification) hold(student, { ...required(heldEnrolment(student)), certification });
+    const stored = await latest(student);
+    const certification = await writeCertification(student, stored, fields);
+    if (certification) holdWritten(student, { ...stored, certification });
     return certification;
   });
 }

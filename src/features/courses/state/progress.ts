@@ -1,3 +1,5 @@
+import type { StoredEnrolmentFragment } from "@/backend/generated/types";
+import { highestBy } from "@/lib/lists";
 import { findPlace, isModular, type Outline, type Place, placeOf, safePlace } from "./course";
 
 const PASS_MARK = 80;
@@ -17,7 +19,7 @@ export type ModuleProgressEntry = {
   lessons: LessonProgressEntry[];
 };
 
-/** A user's entries in the shape of the course. It is sent whole with every write. */
+/** A user's entries in the shape of the course. */
 export type Progress =
   { lessons: LessonProgressEntry[]; modules?: undefined } | { modules: ModuleProgressEntry[]; lessons?: undefined };
 
@@ -91,7 +93,7 @@ export const moduleEntryOf = (progress: Progress | undefined, moduleId: string |
   progress?.modules?.find((entry) => entry.moduleId === moduleId);
 
 /** How a record names its current lesson: by its place among the entries. */
-export function currentLessonIn(progress: Progress, lessonId: string | undefined): CurrentLesson {
+export function currentLessonIn(progress: Progress, lessonId: string | undefined) {
   const ids = lessonsIn(progress).map((entries) => entries.map((entry) => entry.lessonId));
   const { moduleIndex, lessonIndex } = findPlace(ids, lessonId ?? "") ?? { moduleIndex: 0, lessonIndex: 0 };
   return { ...(progress.modules && { current_module: String(moduleIndex) }), current_lesson: String(lessonIndex) };
@@ -122,11 +124,45 @@ export function withLessonPlayed(progress: Progress, lessonId: string, position:
     : { lessons: updateUserCourseLesson(progress.lessons, lessonId, position, finished) };
 }
 
-export function withModuleAttempt(modules: ModuleProgressEntry[], moduleId: string, grade: string) {
-  return modules.map((module) =>
-    module.moduleId === moduleId ? { ...module, grade, attempts: module.attempts + 1 } : module,
-  );
+type Entries = Pick<StoredEnrolmentFragment, "lessons" | "modules">;
+type LessonEntries = NonNullable<Entries["lessons"]>;
+
+const numbered = <Entry extends { id: string }>(entries: readonly Entry[]): Entry[] =>
+  entries.map((entry, index) => ({ ...entry, id: String(index) }));
+
+/** The stored entries of lessons that are not among these. */
+const lacking = (entries: readonly LessonProgressEntry[], stored: LessonEntries | null | undefined) =>
+  (stored ?? []).filter(({ lessonId }) => lessonId && !entries.some((entry) => entry.lessonId === lessonId));
+
+/** The entries to write: this copy of the course may lack lessons that another device's has, and their entries follow. */
+export function entriesToStore({ lessons, modules }: Progress, stored: Entries): Partial<Entries> {
+  if (lessons) return { lessons: numbered<LessonEntries[number]>([...lessons, ...lacking(lessons, stored.lessons)]) };
+  const all = modules.flatMap((module) => module.lessons);
+  const known = modules.map((module) => {
+    const same = stored.modules?.find(({ moduleId }) => moduleId === module.moduleId);
+    const others = lacking(all, same?.lessons);
+    return { ...module, lessons: numbered<LessonEntries[number]>([...module.lessons, ...others]) };
+  });
+  const isOther = ({ moduleId }: { moduleId: string | null }) =>
+    moduleId && !modules.some((module) => module.moduleId === moduleId);
+  return { modules: numbered([...known, ...(stored.modules ?? []).filter(isOther)]) };
 }
+
+/** An evaluation's attempt. Its number is fixed when it begins, so that one that is sent twice counts once. */
+export type Attempt = { grade: string; attempts: number };
+
+/** Of two attempts, a pass counts, else the later one. */
+export function bestAttempt(stored: Attempt, next: Attempt): Attempt {
+  const better = highestBy([stored, next], ({ grade, attempts }) => [
+    isPassingGrade(grade) ? 1 : 0,
+    isPassingGrade(grade) ? 0 : attempts,
+    Number.parseFloat(grade) || 0,
+  ]);
+  return { grade: better?.grade ?? next.grade, attempts: Math.max(stored.attempts, next.attempts) };
+}
+
+export const withModuleAttempt = (modules: ModuleProgressEntry[], moduleId: string, attempt: Attempt) =>
+  modules.map((module) => (module.moduleId === moduleId ? { ...module, ...bestAttempt(module, attempt) } : module));
 
 /** True of an empty module too, whose quiz is open. */
 export const moduleFinished = ({ finished, lessons }: Pick<ModuleProgressEntry, "finished" | "lessons">) =>
