@@ -141,6 +141,20 @@ test("a restarted video's answers stay in their own record, which is made once t
   expect(await cloud.records("UserQuiz", { quizID: "q3" })).toHaveLength(2);
 });
 
+test("the recently viewed list reads on past a game's chapters until it has ten items", async () => {
+  const opened = ["Talk", "Lesson"].flatMap((kind) =>
+    Array.from({ length: 12 }, (_, index) => [`${kind}${index}`, kind]),
+  );
+  for (const [productID = "", productType] of opened) {
+    if (productType === "Talk") await cloud.putRecord("Talk", { id: productID });
+    await cloud.putRecord("ViewedProduct", { userId, productID, productType });
+  }
+  const { viewedProducts } = await getUserViewedProducts();
+  expect(viewedProducts.map(({ element }) => element.id)).toEqual(
+    Array.from({ length: 10 }, (_, index) => `Talk${11 - index}`),
+  );
+});
+
 test("the recently viewed list leaves out other kinds and deleted items, and keeps the rest", async () => {
   await cloud.putRecord("Product", { id: "w1", type: "Webinar" });
   await cloud.putRecord("Course", { productId: "c1", feed_mobile_img: { bucket: "b", region: "r", key: "c.webp" } });

@@ -7,6 +7,8 @@ import { getUserEmail } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
 import { flushProgress } from "./viewedProducts";
 
+const SHOWN = 10;
+
 export type RecentlyViewed = NonNullable<ReturnType<typeof toEntry>>;
 
 /** Null for a kind that the list does not show, and for an item that has been deleted since. */
@@ -26,7 +28,21 @@ function toEntry(record: ItemOf<RecordOf<typeof viewedProductsByUserAndUpdatedAt
   return { id, kind, path: ozmiProducts[kind].path + item.id, element };
 }
 
-/** The items of the user's ten latest progress records, with their search ids for asking what is related. */
+/** Reads on past what the list does not show: one game leaves a record for each of its chapters. */
+async function readLatest(userId: string): Promise<RecentlyViewed[]> {
+  const shown: RecentlyViewed[] = [];
+  let nextToken: string | null = null;
+  do {
+    const variables = { userId, sortDirection: "DESC", limit: nextToken ? 50 : SHOWN, nextToken } as const;
+    const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });
+    const page: RecordOf<typeof viewedProductsByUserAndUpdatedAt> = data.viewedProductsByUserAndUpdatedAt;
+    shown.push(...present(page.items.map(toEntry)));
+    nextToken = page.nextToken;
+  } while (nextToken && shown.length < SHOWN);
+  return shown.slice(0, SHOWN);
+}
+
+/** The ten items that the user viewed last, with their search ids for asking what is related. */
 export async function getUserViewedProducts(): Promise<{
   viewedProducts: RecentlyViewed[];
   algoliaRecommendInput: string[];
@@ -34,9 +50,7 @@ export async function getUserViewedProducts(): Promise<{
 }> {
   try {
     await flushProgress();
-    const variables = { userId: await getUserEmail(), sortDirection: "DESC", limit: 10 } as const;
-    const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });
-    const viewedProducts = present(data.viewedProductsByUserAndUpdatedAt.items.map(toEntry));
+    const viewedProducts = await readLatest(await getUserEmail());
     const algoliaRecommendInput = viewedProducts.map(({ kind, element }) => searchRecordId(kind, element.id));
     return { viewedProducts, algoliaRecommendInput, error: null };
   } catch (error) {
