@@ -127,7 +127,7 @@ test("what the editors left out keeps nobody back, and only the whole program fi
   await expect(app.button("Hoja de triaje, bloqueada")).toBeDisabled();
   await app.button("Continuar").click();
   await app.button(NEXT).click();
-  await expect(heading(app, "Hoja de triaje")).toBeVisible();
+  await expect(app.text("Este video no está disponible.")).toBeVisible();
   await expect(app.button(NEXT)).toBeVisible();
 
   await app.open(detail(open));

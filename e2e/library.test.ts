@@ -1,6 +1,6 @@
 import { expect } from "@playwright/test";
 import { accounts } from "../local-cloud/samples/accounts";
-import { ids } from "../local-cloud/samples/ids";
+import { ids, lessonId } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 import { signInThroughForm } from "./support/signIn";
@@ -11,7 +11,10 @@ const entries = (app: App) => app.button(/, (Plática Médica|Sesión Académica
 const labelsOf = (app: App) => entries(app).evaluateAll((rows) => rows.map((row) => row.ariaLabel));
 const notes = (app: App) => app.page.getByRole("group", { name: "Notas" }).getByRole("radio");
 
-test("a guest opens a playlist by its address, a private one too, and signs in to open an entry", async ({ app }) => {
+test("a guest opens a playlist by its address, a private one too, and signs in to open an entry", async ({
+  app,
+  cloud,
+}) => {
   await app.open(`/playlist/${ids.playlist.odd}`);
   await expect(app.button("Contenido no disponible, Plática Médica")).toBeDisabled();
   await expect(app.button("Contenido no disponible, Contenido")).toBeDisabled();
@@ -33,10 +36,14 @@ test("a guest opens a playlist by its address, a private one too, and signs in t
   await expect(app.text("Pendientes por ver")).toBeVisible();
   await expect(app.button(/^(Editar playlist|Eliminar playlist|Agregar a esta playlist)$/)).toHaveCount(0);
 
+  // A lesson is found again after an earlier one of its course has gone.
+  const [entry] = await cloud.records("PlaylistProduct", { playlistID: ids.playlist.allKinds, productType: "Lesson" });
+  await cloud.updateRecord("PlaylistProduct", String(entry?.id), { productID: lessonId(ids.course.flat, 3) });
+  await cloud.deleteRecord("Lesson", lessonId(ids.course.flat, 1));
   await app.open(`/playlist/${ids.playlist.allKinds}`);
   await expect(entries(app)).toHaveCount(7);
   await app.button(/, Lección$/).click();
-  await expect(app.page).toHaveURL(new RegExp(`/course/${ids.course.modular}.*lesson`));
+  await expect(app.page.getByRole("heading", { name: "02. Isquemia e infarto" })).toBeVisible();
 });
 
 test("a playlist is made from a talk, filled, put in order and deleted", async ({ app, cloud, page }) => {
