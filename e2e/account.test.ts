@@ -1,6 +1,7 @@
 import { expect } from "@playwright/test";
 import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
+import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { choose, toggleInterests } from "./support/choices";
 import { test } from "./support/fixtures";
@@ -168,6 +169,45 @@ test("a sign-in leads back to the screen that asked for it, and a later one stay
   await app.button("Cerrar Sesión").click();
   await signInThroughForm(app, accounts.second);
   await expect(heading(app, "Hola, Diego")).toBeVisible();
+});
+
+test("a guest who signs in keeps what a calculator holds, and a sign-out empties it", async ({ app, page }) => {
+  const age = page.getByRole("switch", { name: "Edad 41 - 60 años" });
+  await app.open("/categories/calculator-detail?calculatorId=caprini");
+  await age.click();
+  await app.tab("Perfil").click();
+  await signInThroughForm(app, accounts.complete);
+  await expectSignedIn(app);
+  await app.tab("Explorar").click();
+  await expect(age).toBeChecked();
+
+  await app.tab("Perfil").click();
+  await app.button("Cerrar Sesión").click();
+  await expect(app.field("Correo electrónico")).toBeVisible();
+  await app.tab("Explorar").click();
+  await expect(age).not.toBeChecked();
+});
+
+test("a quiz whose sign-in expires goes on for the same user, and starts afresh for another", async ({
+  app,
+  cloud,
+}) => {
+  await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.complete });
+  await app.button("Apendicitis aguda").click();
+  for (const [next, answered] of [
+    [accounts.complete, 1],
+    [accounts.second, 0],
+  ] as const) {
+    await cloud.revokeSessions(accounts.complete.email);
+    // The app asks for the profile again once the network is back.
+    await app.setOffline(true);
+    await app.setOffline(false);
+    await app.button("Ir a perfil").click();
+    await signInThroughForm(app, next);
+    await app.expectPath(`/dx/${ids.quiz.fiveCases}`);
+    await expect(app.button(/^Apendicitis aguda/)).toBeVisible();
+    await expect(app.button("Siguiente Pregunta")).toHaveCount(answered);
+  }
 });
 
 test("the privacy notice comes before anything else after a sign-in", async ({ app }) => {

@@ -1,9 +1,10 @@
 import type { useNavigationContainerRef } from "expo-router";
+import { recordOf } from "@/lib/looseValues";
 
 export type Container = ReturnType<typeof useNavigationContainerRef>;
 
 type Entry = { key?: string; name: string; state?: Level };
-type Level = { key?: string; index?: number; routes: readonly Entry[] };
+type Level = { key?: string; index?: number; routes: readonly Entry[]; history?: readonly unknown[] };
 
 /** The one sheet that leaves the screen beneath it usable. */
 const REFERENCE_SHEET = "talyx-reference";
@@ -48,4 +49,31 @@ export function makeRoomForList(container: Container, params: object): void {
 export function restoreCategoriesGrid(container: Container): void {
   const { stack } = categoriesTab(rootEntries(container).at(-1));
   if (stack?.routes[0]?.name !== "index") leaveOnly(container, stack, { name: "index" });
+}
+
+/**
+ * Puts a new screen in the place of each open one, so that nothing that was entered or chosen there remains. The one in
+ * front stays: the user has just signed in or out on it.
+ */
+export function renewScreens(container: Container): void {
+  const root = container.getRootState();
+  const front = shownIn(topOf(root)).at(-1);
+
+  function renew(level: Level): Level {
+    const renamed = new Map<unknown, string>();
+    const routes = level.routes.map((entry) => {
+      if (entry.state) return { ...entry, state: renew(entry.state) };
+      if (entry.key === front?.key) return entry;
+      const key = `${entry.key}*`;
+      renamed.set(entry.key, key);
+      return { ...entry, key };
+    });
+    // Tabs keep the order in which they were visited.
+    const history = level.history
+      ?.map(recordOf)
+      .map((visit) => ({ ...visit, key: renamed.get(visit.key) ?? visit.key }));
+    return { ...level, routes, ...(history && { history }) };
+  }
+
+  container.dispatch({ type: "RESET", target: root.key, payload: renew(root) });
 }

@@ -4,7 +4,14 @@ import { waitFor } from "@testing-library/react-native";
 import { requestTrackingPermissionsAsync } from "expo-tracking-transparency";
 import { AppState, Platform } from "react-native";
 import { requestTrackingConsent } from "./advertising";
-import { ensureNotificationPermission, getDevicePushToken, onNotificationTap, postNotification } from "./notifications";
+import {
+  ensureNotificationPermission,
+  getDevicePushToken,
+  onNotificationTap,
+  postNotification,
+  removePostedNotifications,
+  scheduleDaily,
+} from "./notifications";
 
 jest.mock("./optionalServices", () => ({ isServiceConfigured: (service: string) => service === "advertising" }));
 jest.mock("expo-tracking-transparency", () => ({ requestTrackingPermissionsAsync: jest.fn() }));
@@ -47,6 +54,14 @@ test("a notification goes to the app's channel, also when it was not allowed at 
   await postNotification({ title: "Podcast listo", body: "Ya puedes escucharlo." });
   expect(system.setNotificationChannelAsync).toHaveBeenCalledWith("default", expect.anything());
   expect(system.scheduleNotificationAsync.mock.lastCall[0].trigger).toEqual({ channelId: "default" });
+});
+
+test("what was posted can be taken back, and a reminder in the same list stays", async () => {
+  const content = { title: "Podcast listo", body: "Ya puedes escucharlo." };
+  await scheduleDaily("reminder", content, { hour: 8, minute: 0 });
+  await postNotification(content);
+  await removePostedNotifications();
+  expect(await system.getPresentedNotificationsAsync()).toEqual([{ request: { identifier: "reminder" } }]);
 });
 
 const reminderOf = (date: number) => ({

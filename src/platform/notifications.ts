@@ -1,3 +1,4 @@
+import { randomUUID } from "expo-crypto";
 import * as Notifications from "expo-notifications";
 import { Platform } from "react-native";
 import { isServiceConfigured } from "./optionalServices";
@@ -69,8 +70,17 @@ async function schedule(request: Notifications.NotificationRequestInput): Promis
   await Notifications.scheduleNotificationAsync(request);
 }
 
+const POSTED = "posted-";
+
 export function postNotification(content: NotificationContent): Promise<void> {
-  return schedule({ content, trigger: { channelId: CHANNEL } });
+  return schedule({ identifier: POSTED + randomUUID(), content, trigger: { channelId: CHANNEL } });
+}
+
+/** Takes what `postNotification` has posted, in earlier runs too, out of the system's list. */
+export async function removePostedNotifications(): Promise<void> {
+  const shown = await Notifications.getPresentedNotificationsAsync();
+  const posted = shown.map(({ request }) => request.identifier).filter((id) => id.startsWith(POSTED));
+  await Promise.all(posted.map((id) => Notifications.dismissNotificationAsync(id)));
 }
 
 /** Repeats every day at a local time, in place of any notification scheduled under the same id. */

@@ -1,5 +1,5 @@
 import { announce } from "./announce.web";
-import { showNotice } from "./notices/shownNotices";
+import { type Notice, shownNotices } from "./notices/shownNotices";
 import type * as Phone from "./notifications";
 
 // A notification is a notice drawn in the page: it needs no permission, and arrives only while the page is open.
@@ -14,13 +14,20 @@ export const hasNotificationPermission: typeof Phone.hasNotificationPermission =
 export const createDefaultChannel: typeof Phone.createDefaultChannel = async () => {};
 export const getDevicePushToken: typeof Phone.getDevicePushToken = async () => null;
 
-export const postNotification: typeof Phone.postNotification = async (content) => {
+const posted = new WeakSet<Notice>();
+
+function show(content: Phone.NotificationContent): Notice {
   announce("notification", { action: "post", ...content });
-  showNotice({
-    title: content.title,
-    body: content.body,
-    onPress: () => window.dispatchEvent(new CustomEvent(TAP_EVENT, { detail: content.data })),
-  });
+  const { title, body, data } = content;
+  const notice = { title, body, onPress: () => window.dispatchEvent(new CustomEvent(TAP_EVENT, { detail: data })) };
+  shownNotices.add(notice);
+  return notice;
+}
+
+export const postNotification: typeof Phone.postNotification = async (content) => void posted.add(show(content));
+
+export const removePostedNotifications: typeof Phone.removePostedNotifications = async () => {
+  for (const { id, item } of shownNotices.get()) if (posted.has(item)) shownNotices.remove(id);
 };
 
 export const scheduleDaily: typeof Phone.scheduleDaily = async (id, content, time) => {
@@ -29,7 +36,7 @@ export const scheduleDaily: typeof Phone.scheduleDaily = async (id, content, tim
     next.setHours(time.hour, time.minute, 0, 0);
     if (next.getTime() <= Date.now()) next.setDate(next.getDate() + 1);
     const timer = window.setTimeout(() => {
-      void postNotification(content);
+      show(content);
       waitForNext();
     }, next.getTime() - Date.now());
     dailyTimers.set(id, timer);

@@ -36,6 +36,7 @@ export function createSession() {
   function follow(): () => void {
     const stops = [
       onIdentityEvent((event) => {
+        if (event === "left") return;
         retries.reset();
         dispatch({ type: event });
         if (event === "signedIn") void load();

@@ -7,6 +7,7 @@ import { useScreenViews } from "./analytics/useScreenViews";
 import { rootScreenOptions } from "./rootScreens";
 import { checkAndApplyOTAUpdate, sendKeptWork, useStartupJob } from "./startup/jobs";
 import { useStartupRouting } from "./startup/useStartupRouting";
+import { useFreshScreens } from "./useFreshScreens";
 
 export function RootLayoutNav() {
   useStartupJob(checkAndApplyOTAUpdate);
@@ -35,5 +36,6 @@ function Frame(props: Omit<SheetFrameProps, "onDismiss">) {
 function RouteWatcher() {
   useStartupRouting();
   useScreenViews();
+  useFreshScreens();
   return null;
 }

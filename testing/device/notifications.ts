@@ -10,7 +10,15 @@ export const requestPermissionsAsync = permission.request;
 export const getDevicePushTokenAsync = jest.fn(async () => ({ data: "device-token" }));
 export const setNotificationHandler = jest.fn();
 export const setNotificationChannelAsync = jest.fn(async () => null);
-export const scheduleNotificationAsync = jest.fn(async () => "notification-id");
+/** What stands in the system's list. */
+const presented = new Set<string>();
+export const scheduleNotificationAsync = jest.fn(async ({ identifier = "notification-id" }) => {
+  presented.add(identifier);
+  return identifier;
+});
+export const getPresentedNotificationsAsync = async () =>
+  [...presented].map((identifier) => ({ request: { identifier } }));
+export const dismissNotificationAsync = async (identifier: string) => void presented.delete(identifier);
 export const cancelScheduledNotificationAsync = jest.fn(async () => {});
 export const getLastNotificationResponse = jest.fn(() => null);
 export const clearLastNotificationResponse = jest.fn();

@@ -86,7 +86,7 @@ test("a stored sign-in gives way to the right password only, and ends only for a
   await signIn(complete.email, complete.password);
   expect(events.splice(0)).toEqual(["signedIn"]);
   await signIn(second.email, second.password);
-  expect([(await getUserAttributes()).email, events]).toEqual([second.email, ["signedOut", "signedIn"]]);
+  expect([(await getUserAttributes()).email, events]).toEqual([second.email, ["left", "signedOut", "signedIn"]]);
   stop();
 });
 

@@ -2,7 +2,7 @@ import { signIn as requestSignIn } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { type AuthResult, contactUs, errorName, failed, succeeded } from "./authResult";
 import { isSignedIn } from "./currentUser";
-import { asChangeOfUser } from "./identityEvents";
+import { asDeparture } from "./identityEvents";
 import { identityRequest } from "./identityRequest";
 import { wasAnswerLost } from "./lostAnswers";
 
@@ -46,7 +46,7 @@ async function signInOverStored(username: string, password: string) {
   const isSameUser = String(earlier.idToken?.payload.email).toLowerCase() === username;
   await authTokenStore.clearTokens();
   try {
-    return await (isSameUser ? request() : asChangeOfUser(request));
+    return await (isSameUser ? request() : asDeparture(request));
   } finally {
     if (!(await isSignedIn())) await authTokenStore.storeTokens(earlier);
   }

@@ -6,6 +6,7 @@ import { warnAs } from "@/lib/log";
 import { settings } from "../settings/settings";
 import { requireOk, traceFailure } from "../trace";
 import { errorName } from "./authResult";
+import { asDeparture } from "./identityEvents";
 import { identityRequest } from "./identityRequest";
 import { runLastSaves } from "./lastSaves";
 
@@ -55,7 +56,7 @@ function endSignIn(): Promise<void> {
 
 /** The session hears of it from the identity service. After a failure the user is simply still signed in. */
 export function signOut(): Promise<void> {
-  return runLastSaves().then(endSignIn);
+  return runLastSaves().then(() => asDeparture(endSignIn));
 }
 
 /** The client only drops the tokens of a revoked or expired sign-in. It keeps its credentials, and tells nobody. */

@@ -1,5 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
-import { scheduleNotificationAsync } from "@testing/device/notifications";
+import { getPresentedNotificationsAsync, scheduleNotificationAsync } from "@testing/device/notifications";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { signOut } from "@/backend/identity/signOut";
@@ -232,6 +232,14 @@ describe("a sign-out", () => {
     await act(signOut);
     expect(await inCloud("chat")).toContain('"hola"');
     expect(await cloud.record("TalyxNotebook", FULL)).toMatchObject({ chatData: { key: expect.any(String) } });
+  });
+
+  test("takes the notice of what is ready out of the system's list", async () => {
+    await startApp();
+    await act(() => now().studio.createFlashcards("Apendicitis aguda"));
+    await eventually(async () => expect(await getPresentedNotificationsAsync()).toHaveLength(1));
+    await act(signOut);
+    await eventually(async () => expect(await getPresentedNotificationsAsync()).toEqual([]));
   });
 
   test("leaves the next user nothing of a running job", async () => {

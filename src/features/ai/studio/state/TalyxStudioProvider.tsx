@@ -1,6 +1,9 @@
 import { type PropsWithChildren, useEffect, useState } from "react";
+import { onIdentityEvent } from "@/backend/identity/identityEvents";
 import { ignore } from "@/lib/errors";
+import { warnAs } from "@/lib/log";
 import { useStore } from "@/lib/store";
+import { removePostedNotifications } from "@/platform/notifications";
 import { useNotebooks } from "../../notebooks/NotebookContext";
 import { useSlot } from "../../notebooks/useSlot";
 import { NO_JOB, type StudioActions, studioSession } from "./studioSession";
@@ -17,6 +20,10 @@ const WITHOUT_NOTEBOOK: StudioActions = {
   deleteInfographic: ignore,
 };
 
+/** They name what the user had made. */
+const removeReadyNotices = () =>
+  removePostedNotifications().catch(warnAs("[TalyxStudio] the notifications could not be removed"));
+
 export function TalyxStudioProvider({ children }: PropsWithChildren) {
   const { notebook } = useNotebooks();
   const session = notebook ? studioSession(notebook) : undefined;
@@ -26,6 +33,8 @@ export function TalyxStudioProvider({ children }: PropsWithChildren) {
   const flashcardSets = useSlot(flashcardsSlot);
   const infographics = useSlot(infographicsSlot);
   const [activeStudioTab, setActiveStudioTab] = useState<StudioTab>("podcasts");
+
+  useEffect(() => onIdentityEvent((event) => event === "signedOut" && void removeReadyNotices()), []);
 
   // On leaving rather than on entering, so that a job that failed in the user's absence is still reported.
   useEffect(() => actions.clearError, [actions]);
