@@ -1,4 +1,4 @@
-import { getIdToken } from "../identity/currentUser";
+import { getIdToken, isSignedIn } from "../identity/currentUser";
 import { settings } from "../settings/settings";
 import { TalyxServiceError } from "./serviceError";
 
@@ -24,10 +24,15 @@ export interface TalyxRequest {
   timeoutMessage?: string;
 }
 
-async function resolveTalyxHeaders(): Promise<Record<string, string>> {
-  const token = (await getIdToken()) ?? (await getIdToken({ forceRefresh: true }));
-  if (!token) throw new TalyxServiceError("Sesion expirada. Inicia sesion de nuevo.", { isAuthError: true });
-  return { "Content-Type": "application/json", Authorization: `Bearer ${token}` };
+// Each system words a lost connection differently, and some of those texts would pass for plain language.
+const connectionLost = () => new TalyxServiceError("Error de conexion con OzmiIA.");
+
+export async function renewToken(): Promise<string> {
+  const token = await getIdToken({ forceRefresh: true });
+  if (token) return token;
+  // Only the connection is missing. Told to sign out, the user could not sign in again.
+  if (await isSignedIn()) throw connectionLost();
+  throw new TalyxServiceError("Sesion expirada. Inicia sesion de nuevo.", { isAuthError: true });
 }
 
 /** One attempt at a request. The time-out runs until `read` has ended, so it covers as much of the body as `read` does. */
@@ -35,7 +40,8 @@ export async function exchange<Result>(
   { path, body, timeoutMs, timeoutMessage = `Tiempo de espera agotado al contactar OzmiIA (${path}).` }: TalyxRequest,
   read: (response: Response) => Promise<Result>,
 ): Promise<Result> {
-  const headers = await resolveTalyxHeaders();
+  const token = (await getIdToken()) ?? (await renewToken());
+  const headers = { "Content-Type": "application/json", Authorization: `Bearer ${token}` };
   const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {
@@ -48,8 +54,7 @@ export async function exchange<Result>(
     const answer = fetch(`${settings.hosts.ai}/${path}`, { method: "POST", headers, body, signal: abort.signal });
     return await Promise.race([answer.then(read), timeout]);
   } catch (error) {
-    // Each system words a lost connection differently, and some of those texts would pass for plain language.
-    throw error instanceof TalyxServiceError ? error : new TalyxServiceError("Error de conexion con OzmiIA.");
+    throw error instanceof TalyxServiceError ? error : connectionLost();
   } finally {
     clearTimeout(timer);
   }

@@ -34,6 +34,13 @@ test("nothing is sent without a token", async () => {
   expect(await cloud.requests("tts")).toEqual([]);
 });
 
+test("a token that cannot be renewed without network does not send a signed-in user to sign out", async () => {
+  await cloud.signOut();
+  await cloud.storeExpiredSignIn(cloud.accounts.complete);
+  await cloud.cut("*");
+  await expect(talyxJsonPost("tts", {})).rejects.toThrow("Error de conexion con OzmiIA.");
+});
+
 test("a gateway's error page is no part of an answer", async () => {
   await cloud.fail("medisearch", { status: 502, body: "<h1>Bad Gateway</h1>\n<p>Vuelva luego</p>\n" });
   const onChunk = jest.fn();

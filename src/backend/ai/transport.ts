@@ -1,10 +1,9 @@
 import { parseJson, type UnknownRecord } from "@/lib/json";
 import { recordOf } from "@/lib/looseValues";
 import { sleep } from "@/lib/time";
-import { getIdToken } from "../identity/currentUser";
 import { type TracedRequest, traced } from "../trace";
 import { appendNdjsonFragment, createNdjsonAccumulator, type StreamEventListener } from "./eventStream";
-import { exchange, type TalyxPath, type TalyxRequest } from "./exchange";
+import { exchange, renewToken, type TalyxPath, type TalyxRequest } from "./exchange";
 import { buildTalyxResponseError, createTalyxApiError, sessionExpired, TalyxServiceError } from "./serviceError";
 import { readBody } from "./streamLines";
 import { type ChunkListener, consumeTalyxStreamResponse, type TalyxStreamResult } from "./textStream";
@@ -22,10 +21,6 @@ const INVALID_ANSWER = "Respuesta invalida de OzmiIA.";
 
 const retryDelay = (retries: number) => Math.min(1000 * 2 ** retries, 4000) + Math.random() * 500;
 
-async function refreshToken(): Promise<void> {
-  if (!(await getIdToken({ forceRefresh: true }))) throw sessionExpired();
-}
-
 /** The retrying exchange: a successful answer, its body unread. A refresh of the token uses up one retry. */
 async function talyxFetch(request: TalyxRequest, retries = 0): Promise<Response> {
   const response = await exchange(request, async (answer) => answer);
@@ -34,7 +29,7 @@ async function talyxFetch(request: TalyxRequest, retries = 0): Promise<Response>
   const mayRetry = retries < MAX_RETRIES && !NEVER_RETRIED.includes(request.path);
   if (response.status === 401) {
     if (retries > 0) throw sessionExpired();
-    await refreshToken();
+    await renewToken();
   } else if (mayRetry && RETRIED_STATUSES.includes(response.status)) {
     await sleep(retryDelay(retries));
   } else {
@@ -49,7 +44,7 @@ async function incrementalExchange<Result>(request: TalyxRequest, read: (respons
     return await exchange(request, read);
   } catch (error) {
     if (!(error instanceof TalyxServiceError) || error.status !== 401) throw error;
-    await refreshToken();
+    await renewToken();
     return exchange(request, read);
   }
 }

@@ -5,19 +5,27 @@ import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 
-type Props = { message: string; onRetry?: () => void; retryText?: string; retryColor?: string; darkMode?: boolean };
+type Props = {
+  message: string;
+  onRetry?: () => void;
+  retryText?: string;
+  retryColor?: string;
+  darkMode?: boolean;
+  inList?: boolean;
+};
 
-/** Fills a screen whose content could not be read. The way back is the screen's header. */
+/** Fills a screen whose content could not be read, or a list on its own ground. The way back is the screen's header. */
 export function LoadFailure({
   message,
   onRetry,
   retryText = "Reintentar",
   retryColor = colors.mint,
   darkMode = true,
+  inList = false,
   children,
 }: PropsWithChildren<Props>) {
   return (
-    <View style={[styles.screen, { backgroundColor: darkMode ? colors.black : colors.white }]}>
+    <View style={[styles.screen, !inList && { backgroundColor: darkMode ? colors.black : colors.white }]}>
       <Ionicons name="alert-circle-outline" size={44} color={colors.grey} aria-hidden />
       <Text role="alert" style={[textStyles.label, styles.message, !darkMode && styles.onLight]}>
         {message}

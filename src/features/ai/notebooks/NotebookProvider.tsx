@@ -3,6 +3,7 @@ import { onIdentityEvent } from "@/backend/identity/identityEvents";
 import { useStore } from "@/lib/store";
 import { useUser } from "@/session/UserContext";
 import { followSignIn } from "./asker";
+import { forgetUpload } from "./initialUpload";
 import { NotebookContext } from "./NotebookContext";
 import { eraseNotebookList } from "./notebookList";
 import { createWorkspace } from "./workspace";
@@ -14,6 +15,7 @@ export function NotebookProvider({ children }: PropsWithChildren) {
   const [workspace, setWorkspace] = useState(SIGNED_OUT);
 
   useEffect(() => {
+    forgetUpload();
     if (!email) return;
     const signIn = followSignIn(email);
     const opened = createWorkspace(signIn);

@@ -1,8 +1,8 @@
 import { setUpCloud } from "@testing/cloud";
 import { listedNotebook } from "@testing/notebooks";
 import { waitFor } from "@testing-library/react-native";
+import { signOut } from "@/backend/identity/signOut";
 import { parseJson } from "@/lib/json";
-import { listOf } from "@/lib/looseValues";
 import { documentDirectory, removeEntry, writeContent } from "@/platform/files/fileSystem";
 import { keyValueStore } from "@/platform/keyValueStore";
 import * as pickers from "@/platform/pickers";
@@ -11,7 +11,6 @@ import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { documentsSlot } from "../sources/state/sourceSlots";
 import { sourcesSession } from "../sources/state/sourcesSession";
 import { PDF_TYPE, readDocument } from "../storage/sourceRecords";
-import { allSlots } from "./allSlots";
 import { followSignIn } from "./asker";
 import { createNotebookRecord, loadNotebooks, NO_NOTEBOOKS, saveNotebooks } from "./notebookList";
 import { createWorkspace } from "./workspace";
@@ -102,16 +101,18 @@ describe("the workspace", () => {
 });
 
 describe("the cloud copy", () => {
-  test("takes changes one after another, and none after a failed read", async () => {
+  test("merges lists by id, removes one on request, and uploads nothing after a failed read", async () => {
     const copy = (await openFullNotebook()).cloud;
-    await cloud.putObject(slotKey("flashcards"), "[1]");
-    const add = (item: number) => copy.syncContentToCloud("flashcards", (stored) => [...listOf(stored), item]);
+    await cloud.putObject(slotKey("flashcards"), JSON.stringify([{ id: "a" }, { setId: "b" }]));
 
     const outage = await cloud.fail("s3.get", { status: 403 });
-    expect(await add(2)).toBeNull();
+    expect(await copy.syncContentToCloud("flashcards", [{ id: "lost" }])).toBeNull();
     await outage.lift();
-    await Promise.all([add(3), add(4), copy.initializeNotebookContent()]);
-    expect(await inCloud("flashcards")).toEqual([1, 3, 4]);
+    await Promise.all([
+      copy.syncContentToCloud("flashcards", [{ id: "c" }, { id: "a", count: 2 }]),
+      copy.syncContentToCloud("flashcards", [], { removedIds: ["b"] }),
+    ]);
+    expect(await inCloud("flashcards")).toEqual([{ id: "a", count: 2 }, { id: "c" }]);
   });
 
   test("keeps its sources when they could not be read, and takes in those added meanwhile", async () => {
@@ -129,29 +130,15 @@ describe("the cloud copy", () => {
   });
 });
 
-test("a device that an earlier version left behind catches up, and sends only what it had deleted", async () => {
-  const { storage } = await openFullNotebook();
-  const question = { id: "msg_1", role: "user", content: "¿Asma?", timestamp: 1 } as const;
-  await storage.saveDocuments(source("doc_asma"));
-  await storage.saveChatState({ ...chatSlot.empty, messages: [question] });
-  await keyValueStore.setItem(`talyx_unsent_patient_nb_${FULL}`, '{"cloudUnread":false,"removedIds":["patient_asma"]}');
-
-  const notebook = await openFullNotebook();
-  await Promise.all(allSlots(notebook).map((slot) => slot.open()));
-  expect(documentsSlot.of(notebook).get()).toHaveLength(6);
-  expect(chatSlot.of(notebook).get().messages).toEqual([question]);
-  await eventually(async () => expect(JSON.stringify(await inCloud("virtualPatient"))).not.toContain("patient_asma"));
-  expect(await cloud.requests("s3.put")).toEqual([expect.objectContaining({ key: slotKey("virtualPatient") })]);
-});
-
 test("a source that was stored while processing comes back as failed", async () => {
   const notebook = await openFullNotebook();
   await notebook.storage.saveDocuments(source("a.pdf", "processing"));
   const documents = documentsSlot.of(notebook);
   await documents.open();
   await documents.flush();
-  const failed = { name: "a.pdf", status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' };
-  expect(documents.get()).toContainEqual(expect.objectContaining(failed));
+  expect(documents.get()).toMatchObject([
+    { status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' },
+  ]);
 });
 
 test("leaving a notebook finishes the file being read there, and drops the rest of the pick", async () => {
@@ -190,6 +177,21 @@ describe("the chat", () => {
     expect(chat.get()).toEqual({ messages: [], history: [], messageData: {}, activeThreadId: null });
     expect(threads.get()).toMatchObject([{ title: "Resúmeme apendicitis aguda", messageCount: 4 }]);
     await eventually(async () => expect(await inCloud("chat")).toMatchObject({ messages: [] }));
+  });
+
+  test("keeps what had come of an answer when its user signs out", async () => {
+    const notebook = await openFullNotebook();
+    await chatSlot.of(notebook).open();
+    const { pending, actions } = chatSession(notebook);
+    await cloud.hold("medisearch", { afterPieces: 2 });
+    void actions.sendMessage("asma");
+    const received = () => pending.get()?.received() ?? "";
+    await eventually(() => expect(received()).not.toBe(""));
+    const text = received();
+    await signOut();
+    expect(await inCloud("chat")).toMatchObject({
+      messages: expect.arrayContaining([expect.objectContaining({ content: text })]),
+    });
   });
 
   test("keeps a finished answer's audio while its file exists, and never that of a partial one", async () => {

@@ -6,7 +6,6 @@ import {
   type NotebookRecord,
   updateNotebookInDynamo,
 } from "@/backend/notebooks/notebookRecords";
-import { ignore } from "@/lib/errors";
 import { warn, warnAs } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { createStore } from "@/lib/store";
@@ -16,6 +15,7 @@ import { onBackground, onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
 import { allSlots } from "./allSlots";
 import { createAsker, type SignIn } from "./asker";
+import { uploadOnce } from "./initialUpload";
 import { createNotebook, type Notebook } from "./notebook";
 import {
   loadActiveNotebookId,
@@ -32,9 +32,11 @@ export interface WorkspaceState {
   activeNotebookId: string | null;
   /** Until the list has been read, and for a moment at each switch. */
   isLoading: boolean;
+  /** How the reading of the backend's list stands, once the first try has ended. Until "read", notebooks may be missing. */
+  listing: "loading" | "failed" | "read" | null;
 }
 
-const UNLOADED: WorkspaceState = { notebooks: [], activeNotebookId: null, isLoading: true };
+const UNLOADED: WorkspaceState = { notebooks: [], activeNotebookId: null, isLoading: true, listing: null };
 
 /** Gives the new notebook's content time to be read before its panes are drawn. */
 const SWITCH_MS = 100;
@@ -44,7 +46,7 @@ const LISTING_LIMIT_MS = 8000;
 const orElse =
   <Value>(fallback: Value) =>
   (error: unknown) => {
-    warn("[notebooks] the device's store failed", { error });
+    warn("[notebooks] the list could not be read or saved", { error });
     return fallback;
   };
 
@@ -56,7 +58,6 @@ export function createWorkspace(signIn: SignIn) {
   const listings = createAsker(signIn);
   const inTurn = createTurnsByKey();
   let unsentIds = new Set<string>();
-  let isCloudListUnread = false;
   let lastOpenId: string | null = null;
   let switchTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -101,17 +102,19 @@ export function createWorkspace(signIn: SignIn) {
   /** Makes up for a first listing that failed. */
   function listAgain() {
     listings.moveOn();
-    if (!isCloudListUnread) return;
+    const { listing } = state.get();
+    if (!listing || listing === "read") return;
+    state.merge({ listing: "loading" });
     const changing = new Set(unsentIds);
     const add = (listed: NotebookRecord[]) => {
       const { notebooks } = state.get();
       const added = listed.filter(({ id }) => !changing.has(id) && !find(id));
-      isCloudListUnread = false;
+      state.merge({ listing: "read" });
       setList([...notebooks, ...added].sort((a, b) => b.createdAt - a.createdAt));
       if (notebooks.length === 0) reopen();
-      void sendContent();
+      uploadContent();
     };
-    void listings.receive(fetchNotebooksFromDynamo(email), add, ignore);
+    void listings.receive(fetchNotebooksFromDynamo(email), add, () => state.merge({ listing: "failed" }));
   }
 
   /** Opens the notebook that the last run left open, or else the newest. */
@@ -120,16 +123,9 @@ export function createWorkspace(signIn: SignIn) {
     state.merge({ activeNotebookId: notebook?.id ?? null, isLoading: false });
   }
 
-  /** Sends what earlier runs have left unsent. The open notebook sees to that itself. */
-  async function sendContent() {
-    const { notebooks, activeNotebookId } = state.get();
-    for (const { id } of notebooks) {
-      if (signIn.isGone()) return;
-      if (id === activeNotebookId) continue;
-      const notebook = notebookOf(id);
-      const hasUnsent = await notebook.storage.hasUnsent().catch(orElse(false));
-      if (hasUnsent) for (const slot of allSlots(notebook)) void slot.open();
-    }
+  function uploadContent() {
+    const notebooks = state.get().notebooks.map(({ id }) => notebookOf(id));
+    if (notebooks.length > 0) uploadOnce(notebooks, signIn).catch(warnAs("[notebooks] the first upload failed"));
   }
 
   async function load() {
@@ -141,14 +137,14 @@ export function createWorkspace(signIn: SignIn) {
     if (signIn.isGone()) return;
 
     const list = listed ? withUnsentChanges(listed, stored) : stored;
-    isCloudListUnread = !listed;
+    state.merge({ listing: listed ? "read" : "failed" });
     unsentIds = new Set(list.unsentIds);
     setList(list.notebooks);
     lastOpenId = storedId;
     reopen();
     void sendRecords(unsentIds);
     listAgain();
-    void sendContent();
+    uploadContent();
   }
 
   function flush() {
@@ -197,11 +193,14 @@ export function createWorkspace(signIn: SignIn) {
   }
 
   const actions = {
+    listAgain,
     selectNotebook,
     deselectNotebook,
 
     addNotebook(record: NotebookRecord): void {
       if (find(record.id)) return;
+      // Its cloud copy is known to be empty.
+      inUse.set(record.id, createNotebook(signIn, record.id, {}));
       setList([record, ...state.get().notebooks], [record.id]);
       void sendRecord(record.id, createInCloud).then(() => sendRecords(unsentIds));
     },

@@ -4,6 +4,8 @@ import Animated from "react-native-reanimated";
 import type { NotebookRecord } from "@/backend/notebooks/notebookRecords";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { haptic } from "@/platform/haptics";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
+import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useSingleRun } from "@/ui/useSingleRun";
@@ -91,7 +93,7 @@ export function NotebookSelectorScreen({ onNotebookSelected }: { onNotebookSelec
             </Text>
           </View>
         }
-        ListEmptyComponent={<EmptyNotice icon="notebook-plus-outline" title="No tienes cuadernos" />}
+        ListEmptyComponent={<NoNotebooks />}
         renderItem={({ item }) => (
           <NotebookCard
             notebook={item}
@@ -106,6 +108,13 @@ export function NotebookSelectorScreen({ onNotebookSelected }: { onNotebookSelec
       />
     </View>
   );
+}
+
+function NoNotebooks() {
+  const { listing, listAgain } = useNotebooks();
+  if (listing === "read") return <EmptyNotice icon="notebook-plus-outline" title="No tienes cuadernos" />;
+  if (listing === "loading") return <LoadingComponent size="large" color={aiColors.accent} />;
+  return <LoadFailure inList message="No pudimos cargar tus cuadernos." onRetry={listAgain} />;
 }
 
 function CreateButton() {

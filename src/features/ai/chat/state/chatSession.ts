@@ -1,6 +1,7 @@
 import { sendChatMessage } from "@/backend/ai/chat";
 import { toTalyxUserMessage } from "@/backend/ai/errorWording";
 import { textToSpeech } from "@/backend/ai/speech";
+import { beforeSignOut } from "@/backend/identity/lastSaves";
 import { createStore } from "@/lib/store";
 import { fileExists } from "@/platform/files/fileSystem";
 import { createAsker } from "../../notebooks/asker";
@@ -48,6 +49,12 @@ function createChatSession(notebook: Notebook) {
     pending.set(null);
   }
 
+  /** The sign-out ends the notebook, which takes in nothing after that. */
+  function keepReceived() {
+    breakOffAnswer();
+    return chat.flush();
+  }
+
   function keepAsThread(unlessId?: string) {
     breakOffAnswer();
     const thread = buildChatThread(chat.get(), Date.now());
@@ -78,6 +85,7 @@ function createChatSession(notebook: Notebook) {
       pending.set(answer);
       chat.update((current) => ({ ...current, messages: [...current.messages, ...exchange] }));
 
+      const unfollow = beforeSignOut(keepReceived);
       await asker.receive(
         sendChatMessage({ prompt: question, history, context }, live.append),
         ({ text, mergedPayload }) => {
@@ -90,6 +98,7 @@ function createChatSession(notebook: Notebook) {
           showError(failure, "No pudimos completar la respuesta de OzmiIA. Inténtalo de nuevo.");
         },
       );
+      unfollow();
     },
 
     /** An answer read aloud, synthesised once. The audio of an answer that is still streaming is not kept as its own. */
