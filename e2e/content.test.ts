@@ -169,7 +169,11 @@ test("two devices see each comment written, edited and deleted, once", async ({ 
 });
 
 test.describe("articles", () => {
-  test("one is translated on opening, turns light, and reads the same offline", async ({ app, page }) => {
+  test("one is translated on opening, turns light, and reads the same from the device", async ({
+    app,
+    cloud,
+    page,
+  }) => {
     await app.open(`/article/${ids.article.untranslated}`, { as: accounts.empty });
     const body = articleBody(app);
     await expect(body.getByText("Descargo de responsabilidad:")).toBeVisible();
@@ -193,6 +197,12 @@ test.describe("articles", () => {
     await app.button("Ir a mis descargas").click();
     await app.expectPath("/downloads");
     await expect(heading(app, "Artículos")).toBeVisible();
+
+    // A network can also be there and lead nowhere.
+    await cloud.fail("getArticle");
+    await app.setOffline(false);
+    await app.button(/^Neumonía/).click();
+    await expect(body.locator("#new_div")).toHaveText(text, { useInnerText: true });
   });
 
   test("a guest reads each kind of stored body", async ({ app, cloud }) => {
@@ -262,10 +272,15 @@ test.describe("clinical cases", () => {
     expect(await cloud.records("ViewedProduct", progressOf)).toMatchObject([{ finished: false }]);
   });
 
-  test("a downloaded quiz needs a sign-in online, and none offline", async ({ app, cloud }) => {
+  test("a downloaded quiz needs a sign-in, unless nothing can tell of one", async ({ app, cloud }) => {
     await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
     await download(app);
     await cloud.fail("getQuiz");
+    const outage = await cloud.fail("getUser");
+    await app.open("/downloads");
+    await app.button("Abdomen agudo").click();
+    await expect(app.button("Apendicitis aguda")).toBeVisible();
+    await outage.lift();
 
     await app.open("/downloads", {});
     await app.button("Abdomen agudo").click();

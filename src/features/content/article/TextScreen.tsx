@@ -7,18 +7,18 @@ import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
-import { useRequest } from "@/ui/useRequest";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { SheetBar } from "../SheetBar";
 import { ArticlePage } from "./ArticlePage";
-import { fetchArticle, readSavedArticle } from "./loadArticle";
+import { loadArticle } from "./loadArticle";
 
 type Props = { itemId: string; inSheet?: boolean };
 
-/** The article reader. It shows the offline copy only when it opens without network. */
+/** The article reader. */
 export function TextScreen({ itemId, inSheet = false }: Props) {
   const { offlineMode } = useUser();
   const focused = useIsFocused();
-  const { outcome, retry } = useRequest(() => (offlineMode ? readSavedArticle : fetchArticle)(itemId), itemId);
+  const { outcome, retry } = useRequest(() => loadArticle(itemId, offlineMode), itemId);
   const [isDark, setDark] = useState(true);
   const backgroundColor = isDark ? colors.surface : colors.white;
   const color = isDark ? colors.white : colors.black;
@@ -37,9 +37,8 @@ export function TextScreen({ itemId, inSheet = false }: Props) {
 
   function content() {
     if (outcome.status === "loading") return <LoadingView backgroundColor={colors.black} color="white" showText />;
-    if (outcome.status === "loaded" && outcome.value) {
-      return <ArticlePage reading={outcome.value} isDark={isDark} inSheet={inSheet} />;
-    }
+    const reading = loadedValue(outcome);
+    if (reading) return <ArticlePage reading={reading} isDark={isDark} inSheet={inSheet} />;
     const message = offlineMode ? "Este artículo no está disponible sin conexión." : "No se pudo cargar el artículo.";
     return <LoadFailure message={message} onRetry={retry} darkMode={isDark} />;
   }

@@ -35,7 +35,7 @@ async function loadText(article: Article): Promise<SlateNode[] | null> {
 }
 
 /** Null for an unknown id. Rejects when the record or its stored text cannot be read. */
-export async function fetchArticle(id: string): Promise<Reading | null> {
+async function fetchArticle(id: string): Promise<Reading | null> {
   const article = (await queryGraphQLData(getArticle, { id })).data.getArticle;
   if (!article) return null;
   const text = required(await loadText(article));
@@ -46,7 +46,7 @@ export async function fetchArticle(id: string): Promise<Reading | null> {
 }
 
 /** Null when there is no usable offline copy. */
-export async function readSavedArticle(id: string): Promise<Reading | null> {
+async function readSavedArticle(id: string): Promise<Reading | null> {
   const copy = await readLocalCopy("articles", id);
   const body = readSlateDocument(copy?.main_content);
   if (!body) return null;
@@ -61,4 +61,10 @@ export async function readSavedArticle(id: string): Promise<Reading | null> {
     version: numberOf(saved.version),
   };
   return { article, body, hasText: true, dateLine: textOf(saved.date) ?? "" };
+}
+
+/** The article as it is now. The offline copy serves without network, and whenever the article cannot be had. */
+export async function loadArticle(id: string, offline: boolean): Promise<Reading | null> {
+  const current = offline ? null : await fetchArticle(id).catch(() => null);
+  return current?.hasText ? current : ((await readSavedArticle(id)) ?? current);
 }

@@ -24,7 +24,7 @@ type Props = LoadedQuiz & {
 };
 
 export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
-  const { user, userIsLogged, userDataCompleted, offlineMode } = useUser();
+  const { user, userIsLogged, userDataCompleted, profileStatus, offlineMode } = useUser();
   const { openComments, openPlaylistMenu } = useModalNavigation();
   const { bottom } = useSafeAreaInsets();
   const page = useRef<ScrollView>(null);
@@ -54,8 +54,9 @@ export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
     setIndex(to);
     page.current?.scrollTo({ y: 0 });
   };
-  // A start without network cannot restore the sign-in that the download once needed.
-  const mayPlay = (userIsLogged && userDataCompleted) || (offlineMode && fromCopy);
+  // Without the backend's answer, nothing can tell whether the sign-in that the download once needed still holds.
+  const userUnknown = offlineMode || profileStatus === "loading" || profileStatus === "unread";
+  const mayPlay = (userIsLogged && userDataCompleted) || (fromCopy && userUnknown);
 
   return (
     <ScrollView ref={page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
