@@ -210,6 +210,19 @@ test("a quiz whose sign-in expires goes on for the same user, and starts afresh 
   }
 });
 
+test("the profile tab sends nobody back to a screen that asked for a sign-in long ago", async ({ app }) => {
+  await app.open("/");
+  await app.button(/Crear cuenta gratis/).click();
+  await app.tab("Inicio").click();
+  await app.openOver(`/talk/${ids.talk.plain}`);
+  await app.button("Ir a perfil").click();
+  await signInThroughForm(app, accounts.complete);
+  await app.expectPath(`/talk/${ids.talk.plain}`);
+  await app.button("Volver").click();
+  await app.tab("Perfil").click();
+  await expect(heading(app, "Hola, Mariana")).toBeVisible();
+});
+
 test("the privacy notice comes before anything else after a sign-in", async ({ app }) => {
   await app.open("/profile-home?fromScreen=true");
   await signInThroughForm(app, accounts.old);
@@ -374,14 +387,19 @@ test("the update screen's waves move, and its button opens the store", async ({ 
     .toEqual([{ url: expect.stringContaining("/tienda/android"), where: "external" }]);
 });
 
-test("the profile tab opens its legal pages in the app, and says when it is offline", async ({ app }) => {
+test("the profile tab opens its legal pages in the app, and keeps its form while it is offline", async ({ app }) => {
   await app.open("/profile-home");
   await app.text("Aviso de privacidad").click();
   await expect
     .poll(() => app.events("open-link"))
     .toEqual([{ url: expect.stringContaining("/legal/aviso-de-privacidad"), where: "in-app" }]);
+
+  await app.field("Correo electrónico").fill(newcomer.email);
+  await app.button("Continuar").click();
+  await app.field("Contraseña").fill("palabras");
   await app.setOffline(true);
   await expect(app.text("No estás conectado a Ozmi")).toBeVisible();
+  await expect(app.field("Contraseña")).toBeHidden();
   await app.setOffline(false);
-  await expect(app.field("Correo electrónico")).toBeVisible();
+  await expect(app.field("Contraseña")).toHaveValue("palabras");
 });

@@ -10,6 +10,7 @@ type Level = { key?: string; index?: number; routes: readonly Entry[]; history?:
 const REFERENCE_SHEET = "talyx-reference";
 const TABS = "(tabs)";
 const CATEGORIES = "categories";
+const PROFILE_TAB = "(profile)";
 
 const topOf = (level: Level | undefined) => level?.routes[level.index ?? level.routes.length - 1];
 
@@ -76,4 +77,13 @@ export function renewScreens(container: Container): void {
   }
 
   container.dispatch({ type: "RESET", target: root.key, payload: renew(root) });
+}
+
+/** For when the profile tab's own button opens it: no screen sent the user there, so none is to be gone back to. */
+export function forgetSender(container: Container): void {
+  const tabs = rootEntries(container).at(-1)?.state;
+  const stack = tabs?.routes.find(({ name }) => name === PROFILE_TAB)?.state;
+  if (!stack?.key || topOf(tabs)?.name === PROFILE_TAB) return;
+  const params = { fromScreen: undefined, feedScreen: undefined };
+  container.dispatch({ type: "SET_PARAMS", target: stack.key, source: topOf(stack)?.key, payload: { params } });
 }

@@ -1,6 +1,5 @@
 import { getStoredUser, getUserAttributes } from "@/backend/identity/currentUser";
-import { getUserData, getUserMedals, PROFILE_TIME_LIMIT_MS } from "@/backend/user/userData";
-import { withTimeLimit } from "@/lib/time";
+import { getUserData, getUserMedals } from "@/backend/user/userData";
 import type { LoadedProfile } from "./sessionReducer";
 
 /** As much of the stored sign-in's profile as can be read now, or null when none is stored. Never rejects. */
@@ -10,7 +9,7 @@ export async function loadProfile({ justSignedIn }: { justSignedIn: boolean }): 
 
   const [current, { user, error }, medals] = await Promise.all([
     // A token tells the attributes as they were when it was issued, which will do when no newer ones can be had.
-    justSignedIn ? stored : withTimeLimit(getUserAttributes(), PROFILE_TIME_LIMIT_MS).catch(() => null),
+    justSignedIn ? stored : getUserAttributes().catch(() => null),
     getUserData(stored),
     getUserMedals(stored.email),
   ]);

@@ -1,5 +1,4 @@
 import { warnAs } from "@/lib/log";
-import { withTimeLimit } from "@/lib/time";
 import { medalsByFinishedTotalContent } from "../generated/operations/gamification";
 import { getUser } from "../generated/operations/user";
 import { getClient } from "../graphql/client";
@@ -8,9 +7,6 @@ import type { RecordOf } from "../graphql/typedDocument";
 import type { UserAttributes } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
 import { type MedalItem, toInterest } from "./profileRecords";
-
-/** The whole app waits for the profile, and a request on a weak network may never end. */
-export const PROFILE_TIME_LIMIT_MS = 20_000;
 
 export type UserData = ReturnType<typeof toUserData>;
 
@@ -45,8 +41,7 @@ function toUserData({ email, name, family_name, birthdate }: UserAttributes, rec
 /** The user's profile. When the record cannot be read, `user` holds the identity's attributes only. */
 export async function getUserData(attributes: UserAttributes): Promise<{ user: UserData; error?: unknown }> {
   try {
-    const request = getClient().graphql({ query: getUser, variables: { mail: attributes.email } });
-    const { data } = await withTimeLimit(request, PROFILE_TIME_LIMIT_MS);
+    const { data } = await getClient().graphql({ query: getUser, variables: { mail: attributes.email } });
     return { user: toUserData(attributes, required(data.getUser)) };
   } catch (error) {
     warnAs("[session] the profile could not be read")(error);
@@ -67,5 +62,5 @@ export async function readMedals(mail: string): Promise<MedalItem[]> {
 
 /** As `readMedals`, but a failure gives no medals. */
 export function getUserMedals(mail: string): Promise<MedalItem[]> {
-  return withTimeLimit(readMedals(mail), PROFILE_TIME_LIMIT_MS).catch(() => []);
+  return readMedals(mail).catch(() => []);
 }

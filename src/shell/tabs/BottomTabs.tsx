@@ -2,7 +2,7 @@ import { useIsFocused, useNavigationContainerRef } from "expo-router";
 import { Tabs } from "expo-router/js-tabs";
 import type { ComponentProps } from "react";
 import { type ColorValue, StyleSheet } from "react-native";
-import { restoreCategoriesGrid } from "@/navigation/stacks";
+import { forgetSender, restoreCategoriesGrid } from "@/navigation/stacks";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { fonts } from "@/ui/theme/fonts";
 import { IconAI } from "./IconAI";
@@ -55,7 +55,11 @@ export function AndroidCustomTabLayout({ offlineMode }: { offlineMode: boolean }
         }}
       />
       <Tabs.Screen name="downloads" options={glyphTab("Guardado", "arrow-down-circle")} />
-      <Tabs.Screen name="(profile)" options={{ ...glyphTab("Perfil", "account"), ...needsNetwork }} />
+      <Tabs.Screen
+        name="(profile)"
+        options={{ ...glyphTab("Perfil", "account"), ...needsNetwork }}
+        listeners={{ tabPress: () => forgetSender(container) }}
+      />
     </Tabs>
   );
 }

@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useEffect } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import type { PROFILE } from "@/navigation/routes";
 import { useRouteParams } from "@/navigation/useRouteParams";
@@ -31,11 +31,21 @@ export function MyAccountScreen({ children }: PropsWithChildren) {
 function Body({ children }: PropsWithChildren) {
   const { loadingUserData, offlineMode, userIsLogged } = useUser();
   if (loadingUserData) return <LoadingView size="large" color={colors.white} />;
-  if (offlineMode) return <OfflineView />;
-  return userIsLogged ? children : <LoginView />;
+  if (userIsLogged) return offlineMode ? <OfflineView /> : children;
+  return (
+    <>
+      {offlineMode && <OfflineView />}
+      {/* It stays mounted, so that a moment without network does not empty it. */}
+      <View style={offlineMode ? styles.covered : styles.form}>
+        <LoginView />
+      </View>
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
   light: { backgroundColor: colors.white },
+  form: { flex: 1 },
+  covered: { display: "none" },
 });

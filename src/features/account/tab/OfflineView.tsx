@@ -1,10 +1,12 @@
 import Feather from "@expo/vector-icons/Feather";
-import { StyleSheet, Text, View } from "react-native";
+import { useEffect } from "react";
+import { Keyboard, StyleSheet, Text, View } from "react-native";
 import { GradientText } from "@/ui/GradientText";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 
 export function OfflineView() {
+  useEffect(() => Keyboard.dismiss(), []);
   return (
     <View style={styles.screen}>
       <Feather name="wifi-off" size={40} color={colors.white} style={styles.icon} />
