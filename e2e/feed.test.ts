@@ -245,6 +245,7 @@ test("a user without a house is told of the houses once, when that is known", as
 });
 
 test("the playlists browser pages both lists, shows rows and opens the form", async ({ app, cloud, page }) => {
+  await cloud.fail("playlistByUser", { ...REFUSED, skip: 1, times: 1 });
   await app.open("/categories", { as: accounts.complete });
   await app.button("Playlists").click();
   const pagedOn = (operation: string) =>
@@ -256,6 +257,9 @@ test("the playlists browser pages both lists, shows rows and opens the form", as
 
   await pagedOn("playlistByStatus");
   await app.tab("Mis playlists").click();
+  await app.scrollTo(app.button("Reintentar"));
+  await app.button("Reintentar").click();
+  await expect(app.button("Reintentar")).toBeHidden();
   await app.tab("Ver en lista").click();
   await expect(link(app, /./).first()).toContainText("Mariana Robles Vega");
   await pagedOn("playlistByUser");
@@ -324,6 +328,24 @@ test("nothing goes on moving in a feed that is covered", async ({ app, page }) =
   await app.scrollTo(app.button("CONOCE MÁS"));
   await app.tab("Guardado").click();
   await expect.poll(motion).toEqual({ redrawn: false, endless: false });
+});
+
+test("a list that has nothing to show says why", async ({ app, cloud, page }) => {
+  const outage = await cloud.fail("talksByStatus", REFUSED);
+  await cloud.answer("quizzesByStatus", { data: { quizzesByStatus: { items: [], nextToken: null } } });
+  await app.open("/categories/filter?type=quizzes");
+  await expect(app.text("Aún no hay contenido en esta lista.")).toBeVisible();
+
+  await app.open("/categories/filter?type=talks");
+  await expect(app.text("No pudimos cargar esta lista.")).toBeVisible();
+  await outage.lift();
+  await app.button("Reintentar").click();
+  await expect(link(app, /./).first()).toBeVisible();
+
+  await app.open("/search");
+  await app.field("Buscar en el catálogo").fill("zzzz");
+  await page.keyboard.press("Enter");
+  await expect(app.text("No encontramos resultados.")).toBeVisible();
 });
 
 test("what a reload brings to the top of an open list is in view", async ({ app, cloud }) => {

@@ -33,6 +33,7 @@ export function usePagedList<Item>(key: string | null, loadPage: (nextToken?: st
     setLoaded((current) => (current.key === key ? change(current) : current));
   const { loadMore, loadingMore, pageFailed } = useNextPage(list, update, loadPage);
   const pending = key !== null && list.round !== round;
+  const reload = () => setRound((current) => current + 1);
 
   return {
     items: list.data,
@@ -44,7 +45,9 @@ export function usePagedList<Item>(key: string | null, loadPage: (nextToken?: st
     hasMore: list.nextToken !== null,
     loadingMore,
     loadMore,
-    reload: () => setRound((current) => current + 1),
+    reload,
+    /** Asks again for whatever failed. */
+    retry: list.failed ? reload : loadMore,
     /** For an edit that the backend already knows of, such as a removed item. */
     setItems: (change: (items: Item[]) => Item[]) => update((current) => ({ ...current, data: change(current.data) })),
   };

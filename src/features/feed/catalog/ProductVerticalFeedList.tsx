@@ -6,6 +6,8 @@ import type { PagedResult } from "@/backend/graphql/paging";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { PageFooter } from "@/ui/paging/PageFooter";
 import { useNextPage } from "@/ui/paging/useNextPage";
+import { useSingleRun } from "@/ui/useSingleRun";
+import { EmptyList } from "../EmptyList";
 import { useFeed } from "../state/FeedContext";
 import type { FeedCollections, FeedItems } from "../state/feedState";
 import { COVER_RADIUS, CompactFeedCard, type PagedType } from "./CompactFeedCard";
@@ -28,7 +30,7 @@ function useCatalogList<Type extends ListType>(type: Type) {
   const paging = useNextPage<FeedItems[Type], FeedCollections[Type]>(collection, feed.createSetter(type), (nextToken) =>
     PAGES[type]({ limit: 50, nextToken }),
   );
-  return { collection, ...paging };
+  return { collection, reload: useSingleRun(feed.fetchFeedData), ...paging };
 }
 
 type Props = Pick<FlashListProps<unknown>, "refreshControl" | "contentContainerStyle"> & {
@@ -39,7 +41,7 @@ type Props = Pick<FlashListProps<unknown>, "refreshControl" | "contentContainerS
 };
 
 export function ProductVerticalFeedList({ type, header, footer, ...list }: Props) {
-  const { collection, loadMore, loadingMore, pageFailed } = useCatalogList(type);
+  const { collection, reload, loadMore, loadingMore, pageFailed } = useCatalogList(type);
   const coverHeight = 1.3 * ((useWindowDimensions().width - 50) / 2);
 
   return (
@@ -59,6 +61,7 @@ export function ProductVerticalFeedList({ type, header, footer, ...list }: Props
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       ListHeaderComponent={<View>{header}</View>}
+      ListEmptyComponent={<EmptyList loading={reload.busy} failed={collection.failed === true} onRetry={reload.run} />}
       ListFooterComponent={
         <>
           <PageFooter loading={loadingMore} failed={pageFailed} onRetry={loadMore} />

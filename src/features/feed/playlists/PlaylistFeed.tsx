@@ -5,12 +5,19 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { useNavigate } from "@/navigation/useNavigate";
 import { Pager } from "@/ui/Pager";
+import { PageFooter } from "@/ui/paging/PageFooter";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { widthClass } from "../catalogTypes";
+import { EmptyList } from "../EmptyList";
 import { PlaylistTabs, PlaylistTabsList } from "./IconSegments";
 import { PlaylistFeedCard } from "./PlaylistFeedCard";
 import { usePlaylistLists } from "./usePlaylistLists";
+
+const TEXTS = [
+  { failure: "No pudimos cargar las playlists.", nothing: "Aún no hay playlists públicas." },
+  { failure: "No pudimos cargar tus playlists.", nothing: "Aún no tienes playlists." },
+];
 
 export function PlaylistFeed() {
   const navigate = useNavigate();
@@ -28,7 +35,7 @@ export function PlaylistFeed() {
         <PlaylistTabsList index={layout} setIndex={setLayout} />
       </View>
       <Pager index={page} onIndexChange={setPage} style={styles.fill}>
-        {lists.map(({ items, loadMore }, position) => (
+        {lists.map(({ items, loading, failed, loadingMore, loadMore, retry }, position) => (
           <FlashList
             key={`${position}-${layout}`}
             data={items}
@@ -40,6 +47,10 @@ export function PlaylistFeed() {
               </View>
             )}
             onEndReached={loadMore}
+            ListEmptyComponent={<EmptyList {...TEXTS[position]} loading={loading} failed={failed} onRetry={retry} />}
+            ListFooterComponent={
+              <PageFooter loading={loadingMore} failed={failed && items.length > 0} onRetry={retry} />
+            }
             maintainVisibleContentPosition={{ disabled: true }}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={{ paddingHorizontal: margin, paddingTop: 20, paddingBottom: TAB_BAR_HEIGHT + 80 }}

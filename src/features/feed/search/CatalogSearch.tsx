@@ -3,10 +3,10 @@ import { Configure, InstantSearch, useInfiniteHits, useInstantSearch } from "rea
 import { getSearchClient, searchIndexName } from "@/backend/search/searchClient";
 import { ignore } from "@/lib/errors";
 import { numberOf, textOf } from "@/lib/looseValues";
-import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { PageFooter } from "@/ui/paging/PageFooter";
 import { colors } from "@/ui/theme/colors";
 import { showErrorToast } from "@/ui/toast/toast";
+import { EmptyList } from "../EmptyList";
 
 const FAILED = "No se pudo completar la búsqueda.";
 
@@ -67,6 +67,8 @@ export function useHitList(query = "") {
   const { items, isLastPage, showMore } = useInfiniteHits({ escapeHTML: false });
   const { status, results, refresh, setIndexUiState } = useInstantSearch({ catchError: true });
   const failed = status === "error";
+  // Before the first answer the view holds made-up results.
+  const answered = failed || (status === "idle" && !results.__isArtificial);
   // The hits of before stay, and would pass for the answer to a query that failed.
   const failedOverHits = failed && items.length > 0;
   useEffect(() => {
@@ -84,7 +86,9 @@ export function useHitList(query = "") {
     data: items.map(readHit),
     keyExtractor: (hit: SearchHit) => hit.objectID,
     maintainVisibleContentPosition: { disabled: true },
-    ListEmptyComponent: failed ? <LoadFailure message={FAILED} onRetry={retry} /> : null,
+    ListEmptyComponent: answered ? (
+      <EmptyList failed={failed} failure={FAILED} nothing="No encontramos resultados." onRetry={retry} />
+    ) : null,
     ListFooterComponent: <PageFooter loading={!failed && status !== "idle"} failed={failedOverHits} onRetry={retry} />,
     onEndReachedThreshold: 0.1,
     // The list reports its end anew at every change of status, and a page that another request overtakes is lost.

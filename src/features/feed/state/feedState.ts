@@ -17,6 +17,8 @@ export type FeedCollection<Item> = {
   nextToken?: PageToken;
   /** True until the stored copy or a load has given the collection a value. */
   loading: boolean;
+  /** No load has succeeded yet, so the empty `data` says nothing. */
+  failed?: boolean;
 };
 
 export type FeedItems = {
@@ -63,7 +65,7 @@ export function buildArrayCollection<Item>(current: FeedCollection<Item>, list: 
 }
 
 function fallbackCollection<Item>(current: FeedCollection<Item>): FeedCollection<Item> {
-  return current.loading ? { data: [], total: 0, nextToken: null, loading: false } : current;
+  return current.loading ? { data: [], total: 0, nextToken: null, loading: false, failed: true } : current;
 }
 
 /** The episodes of the shows that answered, newest first, or null when none did. */

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { parseJson } from "@/lib/json";
+import { recordOf } from "@/lib/looseValues";
 import { keyValueStore } from "@/platform/keyValueStore";
 import type { FeedCollections, FeedItems, FeedState } from "./feedState";
 
@@ -41,5 +42,7 @@ export async function readStoredFeed(now: number): Promise<Partial<FeedCollectio
 }
 
 export function writeStoredFeed(feedState: FeedState, now: number): Promise<void> {
-  return keyValueStore.setItem(KEY, JSON.stringify({ savedAt: now, feedState }));
+  // A collection that failed would come back as an empty one.
+  const loaded = Object.entries(feedState).filter(([, value]) => !recordOf(value).failed);
+  return keyValueStore.setItem(KEY, JSON.stringify({ savedAt: now, feedState: Object.fromEntries(loaded) }));
 }
