@@ -4,6 +4,7 @@ import { createProductComment, onCreateCommentByProductId } from "../generated/o
 import { playlistByUser } from "../generated/operations/playlists";
 import { viewedProductByUser } from "../generated/operations/progress";
 import { getClient } from "./client";
+import { extractGraphQLError } from "./extractGraphQLError";
 
 const cloud = setUpCloud();
 
@@ -36,6 +37,17 @@ test("a query whose answer is lost is asked again, and a mutation is not sent tw
   const input = { productID: "t1", productType: "Talk", userId: email, content: "Hola" };
   await expect(getClient().graphql({ query: createProductComment, variables: { input } })).rejects.toBeDefined();
   expect(await cloud.records("Comment", { userId: email })).toHaveLength(1);
+});
+
+test("a lost connection is explained in Spanish, whichever client noticed it", async () => {
+  await cloud.signIn(await cloud.addUser("ana"));
+  for (const operation of ["viewedProductByUser", "createComment"]) await cloud.cut(operation);
+  const reasonOf = (request: Promise<unknown>) => request.then(() => "", extractGraphQLError);
+  const query = getClient().graphql({ query: viewedProductByUser, variables: { productID: "t1" } });
+  const input = { productID: "t1", productType: "Talk", userId: "ana", content: "Hola" };
+  const mutation = getClient().graphql({ query: createProductComment, variables: { input } });
+  const reason = "Revisa tu conexión a internet e inténtalo de nuevo.";
+  expect(await Promise.all([reasonOf(query), reasonOf(mutation)])).toEqual([reason, reason]);
 });
 
 describe("a reply", () => {

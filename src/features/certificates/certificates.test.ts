@@ -58,7 +58,7 @@ test("a template without valid fields gets the fixed layout, in white and withou
 });
 
 test("configured fields are placed from the crop box, fitted, and skipped when off or empty", async () => {
-  const username = "María de los Ángeles Dvořák Fernández de Castro y Villaseñor";
+  const username = "María de los Ángeles Łucja Dvořák中 Fernández de Castro y Villaseñor";
   await createCertificationPdfNative(
     { key: "template.pdf" },
     { ...CERTIFICATION, username, grade: "" },
@@ -74,7 +74,8 @@ test("configured fields are placed from the crop box, fitted, and skipped when o
   );
 
   const [name, date, ...others] = texts();
-  expect(name).toMatchObject({ text: username.replace("ř", "r"), x: 110, y: 320, color: { red: 0, green: 1 } });
+  const printed = username.replace("Ł", "L").replace("ř", "r").replace("中", "");
+  expect(name).toMatchObject({ text: printed, x: 110, y: 320, color: { red: 0, green: 1 } });
   expect(name?.width).toBeCloseTo(842 - 100 - 42.1);
   expect(date).toMatchObject({ text: "5 de marzo de 2025", size: 16, color: WHITE });
   expect(date?.x).toBeCloseTo(710 - (date?.width ?? 0));

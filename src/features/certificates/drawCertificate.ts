@@ -61,13 +61,19 @@ function drawField(page: PDFPage, font: PDFFont, field: PlacedText, origin: Poin
   page.drawText(text, { x, y: origin.y + field.y, size, font, color });
 }
 
-/** Helvetica has the Western European letters only. Any other accented letter is written without its accent. */
+/** The letters that are no other letter with an accent. */
+const NEAREST_LETTERS: Record<string, string> = {
+  ...{ Ł: "L", Đ: "D", Ħ: "H", Ŧ: "T", Ŋ: "N", Ə: "E" },
+  ...{ ł: "l", đ: "d", ħ: "h", ŧ: "t", ŋ: "n", ə: "e", ı: "i", ĸ: "k" },
+};
+
+/** Helvetica has the Western European letters only. Any other becomes the nearest of them, or is left out. */
 function printable(text: string, font: PDFFont): string {
   const known = new Set(font.getCharacterSet());
+  const isKnown = (letter: string) => known.has(letter.codePointAt(0) ?? 0);
   return [...text.normalize("NFC")]
-    .map((letter) =>
-      known.has(letter.charCodeAt(0)) ? letter : letter.normalize("NFD").replace(/[\u0300-\u036f]/g, ""),
-    )
+    .flatMap((letter) => (isKnown(letter) ? letter : [...(NEAREST_LETTERS[letter] ?? letter.normalize("NFD"))]))
+    .filter(isKnown)
     .join("");
 }
 

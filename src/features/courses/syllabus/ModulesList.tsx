@@ -35,7 +35,7 @@ export function ModulesList({ handleLesson, isQIA }: Props) {
           <AccordionSection
             key={id}
             {...state}
-            label={`${name} ${title}`}
+            label={`${name} ${title ?? ""}`}
             style={[styles.module, !isQIA && styles.filled]}
             headerStyle={look.row}
             header={

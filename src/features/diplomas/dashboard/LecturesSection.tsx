@@ -52,7 +52,7 @@ function Chip({ lecture, selected, onPress }: { lecture: Lecture; selected: bool
   return (
     <Pressable
       role="tab"
-      aria-label={`${lecture.title}, ${done} de ${total}`}
+      aria-label={`${lecture.title ?? "Tema"}, ${done} de ${total}`}
       aria-selected={selected}
       onPress={onPress}
       style={[styles.chip, selected && styles.selectedChip]}

@@ -53,7 +53,7 @@ function GridCard({ lesson, resumes, isBlocked, onPress }: CardProps) {
   return (
     <Pressable
       role="button"
-      aria-label={`${lesson.title}${SPOKEN[mark]}`}
+      aria-label={`${lesson.title ?? "Lección"}${SPOKEN[mark]}`}
       disabled={isBlocked}
       onPress={onPress}
       style={[styles.card, isWide && styles.half, resumes && styles.resumed, isBlocked && styles.blocked]}

@@ -45,7 +45,7 @@ function OwnHouse({ house, moving }: { house: House; moving: boolean }) {
       <HouseCard
         colors={theme}
         moving={moving && !presenting}
-        action={{ label: `Explorar ${house.name}`, onPress: present }}
+        action={{ label: `Explorar ${house.name ?? "tu casa"}`, onPress: present }}
       >
         <Ionicons name="bookmark" size={20} color={upper} />
         <Text style={[styles.name, { color: upper }]}>{house.name}</Text>
