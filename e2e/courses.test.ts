@@ -155,7 +155,8 @@ test.describe("lessons", () => {
 
     // Closed without playing.
     await app.button("Volver").click();
-    await expect.poll(() => cloud.requests("updateUserCourse")).toHaveLength(1);
+    await expect.poll(() => cloud.requests("getUserCourse")).toHaveLength(1);
+    expect(await cloud.requests("updateUserCourse")).toEqual([]);
     expect(await saved()).toMatchObject({ lessons: [{}, second, {}, {}, {}] });
   });
 

@@ -2,6 +2,7 @@ import { expect } from "@playwright/test";
 import { sampleFiles } from "../local-cloud/ai/sampleFiles";
 import { accounts } from "../local-cloud/samples/accounts";
 import { ids } from "../local-cloud/samples/ids";
+import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 import {
   answerDialog,
@@ -156,6 +157,47 @@ test("an answer stays in the notebook it was asked in; the switcher renames and 
   expect(await app.stored(`talyx_chat_history_nb_${ids.notebook.empty}`)).toBeNull();
   await app.button("Administrar cuadernos").click();
   await expect(app.text("Cada cuaderno tiene su propio espacio de IA")).toBeVisible();
+});
+
+test("two devices that have a notebook open keep what either adds, and lose what either deletes", async ({
+  app,
+  cloud,
+  anotherDevice,
+}) => {
+  const other = await anotherDevice();
+  await withoutWaves(other);
+  const slot = async (name: string) =>
+    String((await cloud.object(`public/talyx/${accounts.complete.email}/${ids.notebook.full}/${name}.json`))?.bytes);
+  const draft = (device: App) => device.button(/Borrador$/);
+  for (const device of [app, other]) {
+    await openNotebook(device, "full");
+    await expect(device.text(SAMPLE_QUESTION)).toBeVisible();
+  }
+
+  await ask(app, "hola");
+  await app.tab("Paciente").click();
+  await longPress(app, draft(app), app.dialog(/./));
+  await answerDialog(app, /./, "Eliminar");
+  await expect.poll(() => slot("virtualPatient")).not.toContain("patient_asma");
+  await expect.poll(() => slot("chat")).toContain('"hola"');
+
+  await ask(other, "asma");
+  await other.tab("Fuentes").click();
+  await other.button("Eliminar escaneo-borroso.pdf").click();
+  await answerDialog(other, "Eliminar documento", "Eliminar");
+  await expect.poll(() => slot("documents")).not.toContain("doc_failed");
+  await expect.poll(() => slot("chat")).toMatch(/"hola".*"asma"/);
+
+  for (const device of [app, other]) {
+    await device.reload();
+    for (const question of [SAMPLE_QUESTION, "hola", "asma"]) await expect(device.text(question)).toHaveCount(1);
+    await device.tab("Fuentes").click();
+    await expect(sourceRow(device, "apendicitis-aguda.pdf")).toBeVisible();
+    await expect(sourceRow(device, "escaneo-borroso.pdf")).toBeHidden();
+    await device.tab("Paciente").click();
+    await expect(device.button(/En curso$/).first()).toBeVisible();
+    await expect(draft(device)).toBeHidden();
+  }
 });
 
 test("an answer is rated only once a face is chosen", async ({ app, cloud }) => {

@@ -1,6 +1,7 @@
 import { highestBy, present } from "@/lib/lists";
 import {
   createViewedProductProgress,
+  getGameRecord,
   updateViewedProductProgress,
   viewedProductByUserProgress,
 } from "../generated/operations/games";
@@ -21,18 +22,22 @@ export const holdsPass = (record: Pick<GameProgressRecord, "customData">) =>
   Boolean(parseJSON(record.customData).passed);
 
 /**
- * The user's present record of a game or chapter, or null when there is none: a pass, else the one written last. A
- * restart leaves the earlier run untouched, and of two records that were created together only one is played in. They
- * come in no order, so a page has to hold them all.
+ * The record in use, or null when there is none: a pass, else the one written last. A restart leaves the earlier run
+ * untouched, and of two records that were created together only one is played in.
  */
-export async function getViewedProductByUserProgress(
-  email: string,
-  productID: string,
-): Promise<GameProgressRecord | null> {
+export const presentRecord = (records: readonly GameProgressRecord[]) =>
+  highestBy(records, (record) => [Number(holdsPass(record)), Date.parse(record.updatedAt)]);
+
+/** The record as it is now, which an index may not show yet. Null when there is none. */
+export async function getProgressRecord(id: string): Promise<GameProgressRecord | null> {
+  return (await readGameData({ query: getGameRecord, variables: { id } })).getViewedProduct;
+}
+
+/** A user has one of a game for each run, and of a chapter too. They come in no order, so a page has to hold them all. */
+export async function getProgressRecords(email: string, productID: string): Promise<GameProgressRecord[]> {
   const variables = { productID, userId: { eq: email }, sortDirection: "DESC", limit: 100 } as const;
   const data = await readGameData({ query: viewedProductByUserProgress, variables });
-  const records = present(data.viewedProductByUser.items);
-  return highestBy(records, (record) => [Number(holdsPass(record)), Date.parse(record.updatedAt)]);
+  return present(data.viewedProductByUser.items);
 }
 
 export async function createViewedProductByUserProgress(

@@ -1,5 +1,4 @@
 import { ignore } from "@/lib/errors";
-import { listOf } from "@/lib/looseValues";
 import { audioExtension, imageExtension } from "@/lib/mediaExtensions";
 import { safeSegment } from "@/lib/safePath";
 import { createTurnsByKey } from "@/lib/turns";
@@ -9,16 +8,12 @@ import {
   CONTENT_SLOTS,
   type ContentSlot,
   DEFAULT_SLOT_CONTENT,
-  itemId,
-  mergeArraysById,
   recordField,
   type SlotReferences,
 } from "./contentSlots";
 import { type NotebookChanges, updateNotebookInDynamo } from "./notebookRecords";
 
 export type CloudCopy = ReturnType<typeof createCloudCopy>;
-
-type SyncOptions = { overwrite?: boolean; removedIds?: string[] };
 
 /**
  * One notebook's content in the object storage. The operations on a slot run in the order they were asked for. Writes
@@ -27,7 +22,6 @@ type SyncOptions = { overwrite?: boolean; removedIds?: string[] };
  */
 export function createCloudCopy(email: string, notebookId: string, isGone: () => boolean) {
   const inOrder = createTurnsByKey<ContentSlot>();
-  const uploaded = new Map<ContentSlot, S3Object>();
 
   const buildS3Key = (...names: string[]) => ["talyx", email, ...[notebookId, ...names].map(safeSegment)].join("/");
   const slotKey = (slot: ContentSlot) => buildS3Key(`${slot}.json`);
@@ -39,17 +33,10 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
 
   const updateRecord = async (changes: NotebookChanges) => !isGone() && updateNotebookInDynamo(notebookId, changes);
 
-  async function uploadNotebookJson(slot: ContentSlot, value: unknown): Promise<S3Object> {
-    const reference = await upload(slotKey(slot), JSON.stringify(value), "application/json");
-    uploaded.set(slot, reference);
-    return reference;
-  }
-
-  function write(slot: ContentSlot, content: () => Promise<unknown>): Promise<S3Object | null> {
-    return inOrder(slot, async () => {
-      const reference = await uploadNotebookJson(slot, await content());
-      return (await updateRecord({ [recordField(slot)]: reference })) ? reference : null;
-    }).catch(() => null);
+  /** Replaces what a slot holds by what `change` makes of it. Nothing is written when that cannot be read. */
+  async function rewrite(slot: ContentSlot, change: (stored: unknown) => unknown): Promise<S3Object> {
+    const stored = await downloadJson(slotKey(slot));
+    return upload(slotKey(slot), JSON.stringify(change(stored)), "application/json");
   }
 
   async function uploadMedia(folder: string, ids: string[], extension: string, bytes: Uint8Array, contentType: string) {
@@ -64,17 +51,12 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
   return {
     updateRecord,
 
-    /**
-     * A list is merged by id into the stored one, which loses only `removedIds`; when that cannot be read, nothing is
-     * written. With `overwrite`, and for anything but a list, the value replaces what is stored.
-     */
-    syncContentToCloud(slot: ContentSlot, value: unknown, { overwrite = false, removedIds = [] }: SyncOptions = {}) {
-      return write(slot, async () => {
-        if (overwrite || !Array.isArray(value)) return value;
-        const stored = listOf(await downloadJson(slotKey(slot)));
-        const kept = stored.filter((item) => !removedIds.includes(itemId(item) ?? ""));
-        return kept.length > 0 ? mergeArraysById(value, kept) : value;
-      });
+    /** `merge` is handed what the slot holds, or null when there is nothing, and gives what it is to hold. */
+    syncContentToCloud(slot: ContentSlot, merge: (stored: unknown) => unknown): Promise<S3Object | null> {
+      return inOrder(slot, async () => {
+        const reference = await rewrite(slot, merge);
+        return (await updateRecord({ [recordField(slot)]: reference })) ? reference : null;
+      }).catch(() => null);
     },
 
     /**
@@ -86,12 +68,11 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
       return key ? inOrder(slot, () => downloadJson(key)) : null;
     },
 
-    /** Fills the slots of a record that has just been created. What the user wrote in the meantime stays. */
+    /** Fills the slots of a record that has just been created. What is stored already stays. */
     async initializeNotebookContent(): Promise<void> {
       const references: NotebookChanges = {};
       const fill = async (slot: ContentSlot) => {
-        const reference = uploaded.get(slot) ?? (await uploadNotebookJson(slot, DEFAULT_SLOT_CONTENT[slot]));
-        references[recordField(slot)] = reference;
+        references[recordField(slot)] = await rewrite(slot, (stored) => stored ?? DEFAULT_SLOT_CONTENT[slot]);
       };
       await Promise.all(CONTENT_SLOTS.map((slot) => inOrder(slot, () => fill(slot)).catch(ignore)));
       if (Object.keys(references).length > 0) await updateRecord(references);

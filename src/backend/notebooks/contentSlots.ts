@@ -41,13 +41,3 @@ export function itemId(item: unknown): string | null {
   const { id, infographicId, setId } = recordOf(item);
   return textOf(id) || textOf(infographicId) || textOf(setId);
 }
-
-/** The stored order, with local versions in place and new local items last. Nothing with an id is removed. */
-export function mergeArraysById(local: unknown[], stored: unknown[]): unknown[] {
-  const byId = new Map<string, unknown>();
-  for (const item of [...stored, ...local]) {
-    const id = itemId(item);
-    if (id) byId.set(id, item);
-  }
-  return [...byId.values()];
-}

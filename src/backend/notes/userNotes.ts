@@ -8,6 +8,7 @@ import {
 } from "../generated/operations/notes";
 import type { NoteRecordFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
+import { createRecentWrites } from "../graphql/recentWrites";
 import { required } from "../graphql/required";
 import type { ItemOf } from "../graphql/typedDocument";
 import { getStoredUser, getUserEmail } from "../identity/currentUser";
@@ -28,9 +29,13 @@ function toNote(record: NoteRecordFragment, content: NoteContent | null): UserNo
 const noteKey = (sub: string, productID: string, productType: string) =>
   `users/${sub}/notes/${productType}/${productID}/note.json`;
 
+const created = createRecentWrites<NoteRecordFragment>();
+const keyOf = (userId: string, productID: string, productType: string) => `${userId} ${productType} ${productID}`;
+
 async function findNote(userId: string, productID: string, productType: string) {
   const variables = { productID, productTypeUserId: { eq: { productType, userId } } };
-  return (await getClient().graphql({ query: notesByProduct, variables })).data.notesByProduct.items[0];
+  const { data } = await getClient().graphql({ query: notesByProduct, variables });
+  return data.notesByProduct.items[0] ?? created.get(keyOf(userId, productID, productType));
 }
 
 /** With `error` the user may well have a note: it must not be taken for a blank one. */
@@ -62,7 +67,9 @@ export async function createUserNote(
     const note = await writeNoteContent(noteKey(sub, productID, productType), content);
     const input = { productID, productType, userId: email, note };
     const { data } = await getClient().graphql({ query: createUserNotes, variables: { input } });
-    return toNote(required(data.createUserNotes), content);
+    const record = required(data.createUserNotes);
+    created.add(keyOf(email, productID, productType), record);
+    return toNote(record, content);
   } catch {
     return null;
   }

@@ -3,7 +3,7 @@ import { keyValueStore } from "@/platform/keyValueStore";
 
 // Unsent work on the device: a row for each change, which names its kind, its user and its item.
 
-const KINDS = ["progress", "answers", "lessons"] as const;
+const KINDS = ["progress", "answers", "lessons", "chapters", "runs", "notes"] as const;
 
 export type WorkKindName = (typeof KINDS)[number];
 

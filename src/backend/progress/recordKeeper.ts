@@ -76,8 +76,8 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
     if (!key.startsWith(recordKey(await getUserEmail(), ""))) throw new Error("Another user has signed in");
   }
 
-  /** A write whose caller waits for it and reports its failure. Nothing of it is kept. */
-  function writeInTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
+  /** For a task on the record whose caller waits for it and reports its failure. Nothing of it is kept. */
+  function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
     const turn = turns(key, async () => {
       await checkUser(key);
       return task();
@@ -104,7 +104,7 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
   function send(key: string): Promise<void> {
     const sending =
       queued.get(key) ??
-      writeInTurn(key, async () => {
+      inTurn(key, async () => {
         await restored;
         queued.delete(key);
         const held = unsent.get(key);
@@ -155,9 +155,15 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
   }
 
   return {
-    writeInTurn,
+    inTurn,
     flush,
     lay,
+    /** What is not confirmed of one record, also from an earlier run of the app. */
+    async unsent(key: string): Promise<Change | undefined> {
+      await restored;
+      return unsent.get(key)?.change;
+    },
+
     /** What reads may not show yet, for work that makes records of its own. */
     changes: (): Change[] => [...confirmed.all(), ...unsent.values()].map(({ change }) => change),
 

@@ -161,7 +161,7 @@ export async function updateViewedProductByUser(
 ): Promise<{ data: UpdatedViewedProduct | null; error: unknown }> {
   try {
     const { key } = required(known.get(input.id));
-    return { data: await keeper.writeInTurn(key, () => update(input)), error: null };
+    return { data: await keeper.inTurn(key, () => update(input)), error: null };
   } catch (error) {
     return { data: null, error };
   }

@@ -37,7 +37,11 @@ export async function uploadObject(key: string, data: Content, headers: Headers)
 }
 
 async function readJson(key: string, expected?: TracedRequest["expected"]): Promise<unknown> {
-  const download = whileMoving((onProgress) => downloadData({ path: publicPath(key), options: { onProgress } }));
+  // Most objects say nothing of caching, and a phone would then show and overwrite them as they were days ago.
+  const options = { cacheControl: "no-cache" };
+  const download = whileMoving((onProgress) =>
+    downloadData({ path: publicPath(key), options: { ...options, onProgress } }),
+  );
   const text = download.then(({ body }) => body.text());
   return parseJson(await traced({ ...traceOf("get", key), expected }, text)) ?? null;
 }

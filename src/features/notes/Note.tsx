@@ -11,8 +11,8 @@ import { showToast } from "@/ui/toast/toast";
 import { KeyIdeas } from "./KeyIdeas";
 import { NoteActions } from "./NoteActions";
 import { NoteImages } from "./NoteImages";
+import type { NoteItem } from "./noteKeeper";
 import { type ImageSide, withoutImage } from "./noteRules";
-import type { NoteItem } from "./noteStore";
 import { noteStyles } from "./noteStyles";
 import { useNote } from "./useNote";
 
@@ -55,16 +55,16 @@ export function Note({ setNote, ...item }: Props) {
   const save = () => send(false);
 
   // On a phone, neither closing the sheet nor leaving the app takes the focus from the field.
-  const saveEdits = useEffectEvent(() => send(true));
   const finish = useEffectEvent(() => {
     const { keyIdeas } = note.get().values;
     if (newIdea !== "" || keyIdeas.some(({ value }) => value === "")) {
       note.change({ keyIdeas: [...keyIdeas, { value: newIdea }].filter(({ value }) => value !== "") });
+      setNewIdea("");
     }
     note.restoreIfEmptied();
     send(true);
   });
-  useEffect(() => onBackground(() => saveEdits()), []);
+  useEffect(() => onBackground(() => finish()), []);
   useEffect(() => () => finish(), []);
 
   function removeImage(cardId: string, side: ImageSide) {

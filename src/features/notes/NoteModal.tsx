@@ -3,7 +3,7 @@ import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useModalCallbacks } from "@/navigation/ModalContext";
 import { colors } from "@/ui/theme/colors";
 import { Note } from "./Note";
-import type { NoteItem } from "./noteStore";
+import type { NoteItem } from "./noteKeeper";
 
 export function NoteModal(item: NoteItem) {
   const { getCallback } = useModalCallbacks();

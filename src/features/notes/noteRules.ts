@@ -1,10 +1,17 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 
+type Ideas = NoteContent["keyIdeas"];
+type Images = NoteContent["images"];
+
 export type ImageSide = "frontImg" | "backImg";
 
-export function formValuesOf(content: NoteContent | null | undefined, itemTitle: string): NoteContent {
-  return { body: "", keyIdeas: [], summary: "", images: {}, ...content, title: content?.title || itemTitle };
-}
+export const formValuesOf = (content: NoteContent | null | undefined, itemTitle: string): NoteContent => ({
+  title: content?.title || itemTitle,
+  body: content?.body ?? "",
+  keyIdeas: content?.keyIdeas ?? [],
+  summary: content?.summary ?? "",
+  images: content?.images ?? {},
+});
 
 /** The title starts out filled, and the images come from flash cards: neither makes a note. */
 export function isEmptyNote({ body, keyIdeas, summary }: NoteContent): boolean {
@@ -18,17 +25,48 @@ export function withoutImage(images: NoteContent["images"], cardId: string, side
   return Object.fromEntries(entries.filter(([, { frontImg, backImg }]) => frontImg || backImg));
 }
 
-const joinTexts = (stored: string, typed: string) =>
-  typed.includes(stored) ? typed : `${stored}\n\n${typed}`.trimEnd();
+/** Neither text is lost. What both have added to the text they began with is put one below the other. */
+function joinTexts(seen: string, stored: string, typed: string): string {
+  const isExtended = seen !== "" && stored.startsWith(seen) && typed.startsWith(seen);
+  const added = isExtended ? typed.slice(seen.length).trim() : typed;
+  if (stored.includes(added)) return stored;
+  return typed.includes(stored) ? typed : `${stored}\n\n${added}`;
+}
 
-/** A stored note that turned up late, followed by what the user wrote without having seen it. */
-export function joinNotes(stored: NoteContent, typed: NoteContent, itemTitle: string): NoteContent {
-  const isNew = ({ value }: { value: string }) => !stored.keyIdeas.some((idea) => idea.value === value);
+/** A change on one side counts, a deletion too. */
+function mergeTexts(seen: string, stored: string, typed: string): string {
+  if (typed === seen) return stored;
+  return stored === seen ? typed : joinTexts(seen, stored, typed);
+}
+
+function mergeIdeas(seen: Ideas, stored: Ideas, typed: Ideas): Ideas {
+  const holds = (ideas: Ideas, value: string) => ideas.some((idea) => idea.value === value);
+  if (seen.every(({ value }, index) => stored[index]?.value === value) && seen.length === stored.length) return typed;
+  return [
+    ...stored.filter(({ value }) => !holds(seen, value) || holds(typed, value)),
+    ...typed.filter(({ value }) => !holds(seen, value) && !holds(stored, value)),
+  ];
+}
+
+function mergeImages(seen: Images, stored: Images, typed: Images): Images {
+  const isSame = (id: string) => JSON.stringify(typed[id]) === JSON.stringify(seen[id]);
+  const ids = Object.keys({ ...stored, ...typed });
+  return Object.fromEntries(
+    ids.flatMap((id) => {
+      const image = (isSame(id) ? stored : typed)[id];
+      return image ? [[id, image]] : [];
+    }),
+  );
+}
+
+/** What the user made of the note that was `seen`, brought into the one that is stored by now. */
+export function mergeNotes(seen: NoteContent, stored: NoteContent, typed: NoteContent): NoteContent {
   return {
-    title: typed.title === itemTitle ? stored.title || itemTitle : typed.title,
-    body: joinTexts(stored.body, typed.body),
-    keyIdeas: [...stored.keyIdeas, ...typed.keyIdeas.filter(isNew)],
-    summary: joinTexts(stored.summary, typed.summary),
-    images: { ...stored.images, ...typed.images },
+    // Two titles do not read as one.
+    title: typed.title === seen.title ? stored.title : typed.title,
+    body: mergeTexts(seen.body, stored.body, typed.body),
+    keyIdeas: mergeIdeas(seen.keyIdeas, stored.keyIdeas, typed.keyIdeas),
+    summary: mergeTexts(seen.summary, stored.summary, typed.summary),
+    images: mergeImages(seen.images, stored.images, typed.images),
   };
 }

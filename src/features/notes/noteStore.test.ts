@@ -1,4 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
+import { changeAppState } from "@testing/device/appState";
+import { eventually } from "@testing/eventually";
 import { createUserNote, getUserNoteByProduct, updateUserNote } from "@/backend/notes/userNotes";
 import { createNoteStore } from "./noteStore";
 import { printedNote } from "./printedNote";
@@ -53,7 +55,7 @@ test.each([
 
   note.change({ body: "Corregido" });
   await note.load();
-  expect([note.get().unsent, (await storedContent())?.body]).toEqual([false, "Corregido"]);
+  expect((await storedContent())?.body).toBe("Corregido");
 });
 
 test("a load takes up what another device wrote, and an emptied note comes back", async () => {
@@ -66,6 +68,47 @@ test("a load takes up what another device wrote, and an emptied note comes back"
   expect(await note.save()).toBeNull();
   note.restoreIfEmptied();
   expect(note.get().values.body).toBe("Desde la tableta");
+});
+
+const NOTE = {
+  title: "Choque",
+  body: "Base",
+  summary: "Viejo",
+  keyIdeas: [{ value: "a" }, { value: "b" }],
+  images: {},
+};
+
+test("of two devices' edits each field keeps its own, deletions included, and what both wrote stands together", async () => {
+  await createUserNote(NOTE, "l1", "Lesson");
+  const note = await loadedNote();
+  const tablet = { ...NOTE, body: "Base\n\nTableta", summary: "", keyIdeas: [{ value: "b" }, { value: "c" }] };
+  await updateUserNote(tablet, "l1", "Lesson");
+  note.change({ title: "Choque séptico", body: "Base\n\nTeléfono", keyIdeas: [...NOTE.keyIdeas, { value: "d" }] });
+
+  const merged = {
+    title: "Choque séptico",
+    body: "Base\n\nTableta\n\nTeléfono",
+    summary: "",
+    keyIdeas: [{ value: "b" }, { value: "c" }, { value: "d" }],
+  };
+  await cloud.loseAnswer("updateUserNotes", { times: 1 });
+  await expect(note.save()).rejects.toThrow();
+  await note.save();
+  expect(await storedContent()).toMatchObject(merged);
+  expect(note.get().values).toMatchObject(merged);
+});
+
+test("what could not be sent is there when the note is opened offline, and is sent when the network is back", async () => {
+  await createUserNote(NOTE, "l1", "Lesson");
+  const note = await loadedNote();
+  const outage = await cloud.cut("notesByProduct");
+  note.change({ body: "Sin red" });
+  await expect(note.save()).rejects.toThrow();
+
+  expect((await loadedNote()).get()).toMatchObject({ status: "read", values: { body: "Sin red" } });
+  await outage.lift();
+  changeAppState("background");
+  await eventually(async () => expect((await storedContent())?.body).toBe("Sin red"));
 });
 
 test("a text that waits to be sent never goes into the next user's note", async () => {

@@ -1,14 +1,15 @@
 import { useEffect } from "react";
 import { beforeSignOut } from "@/backend/identity/lastSaves";
 import { useUser } from "@/session/UserContext";
-import { createNoteStore, type NoteItem, type NoteStore } from "./noteStore";
+import type { NoteItem } from "./noteKeeper";
+import { createNoteStore, type NoteStore } from "./noteStore";
 
 /** They outlive their screens, so that a text which could not be sent is still there when the note is opened again. */
 const stores = new Map<string, NoteStore>();
 
 beforeSignOut(() => Promise.allSettled([...stores.values()].map((store) => store.save({ onlyEdits: true }))));
 
-function storeOf(email: string | null, item: NoteItem): NoteStore {
+function storeOf(email: string, item: NoteItem): NoteStore {
   const key = JSON.stringify([email, item.productType, item.productID]);
   const store = stores.get(key) ?? createNoteStore(email, item);
   stores.set(key, store);
@@ -17,7 +18,7 @@ function storeOf(email: string | null, item: NoteItem): NoteStore {
 
 /** The signed-in user's note on an item, read anew for each screen that asks. Without an item nothing is read. */
 export function useNote(item: NoteItem): NoteStore {
-  const store = storeOf(useUser().email, item);
+  const store = storeOf(useUser().email ?? "", item);
   const hasItem = item.productID !== "";
   useEffect(() => {
     if (hasItem) void store.load();

@@ -1,5 +1,5 @@
 import { useModalNavigation } from "@/navigation/useModalNavigation";
-import type { NoteItem } from "./noteStore";
+import type { NoteItem } from "./noteKeeper";
 import { useNote } from "./useNote";
 
 /** Gives the function that opens an item's note, which is read meanwhile so that it opens at once. */

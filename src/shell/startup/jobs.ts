@@ -51,6 +51,9 @@ const OWNERS: Record<WorkKindName, () => Promise<unknown>> = {
   progress: () => import("@/backend/progress/viewedProducts"),
   answers: () => import("@/backend/progress/userQuizzes"),
   lessons: () => import("@/features/courses/state/heldEnrolments"),
+  chapters: () => import("@/backend/games/gameProgress"),
+  runs: () => import("@/backend/games/gameProgress"),
+  notes: () => import("@/features/notes/noteKeeper"),
 };
 
 /** Without this, work that an earlier run left unsent would wait until its feature is opened. */

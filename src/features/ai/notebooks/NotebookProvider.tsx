@@ -3,7 +3,6 @@ import { onIdentityEvent } from "@/backend/identity/identityEvents";
 import { useStore } from "@/lib/store";
 import { useUser } from "@/session/UserContext";
 import { followSignIn } from "./asker";
-import { forgetUpload } from "./initialUpload";
 import { NotebookContext } from "./NotebookContext";
 import { eraseNotebookList } from "./notebookList";
 import { createWorkspace } from "./workspace";
@@ -15,7 +14,6 @@ export function NotebookProvider({ children }: PropsWithChildren) {
   const [workspace, setWorkspace] = useState(SIGNED_OUT);
 
   useEffect(() => {
-    forgetUpload();
     if (!email) return;
     const signIn = followSignIn(email);
     const opened = createWorkspace(signIn);

@@ -3,6 +3,7 @@ import { listedNotebook } from "@testing/notebooks";
 import { waitFor } from "@testing-library/react-native";
 import { signOut } from "@/backend/identity/signOut";
 import { parseJson } from "@/lib/json";
+import { listOf } from "@/lib/looseValues";
 import { documentDirectory, removeEntry, writeContent } from "@/platform/files/fileSystem";
 import { keyValueStore } from "@/platform/keyValueStore";
 import * as pickers from "@/platform/pickers";
@@ -11,6 +12,7 @@ import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { documentsSlot } from "../sources/state/sourceSlots";
 import { sourcesSession } from "../sources/state/sourcesSession";
 import { PDF_TYPE, readDocument } from "../storage/sourceRecords";
+import { allSlots } from "./allSlots";
 import { followSignIn } from "./asker";
 import { createNotebookRecord, loadNotebooks, NO_NOTEBOOKS, saveNotebooks } from "./notebookList";
 import { createWorkspace } from "./workspace";
@@ -101,18 +103,16 @@ describe("the workspace", () => {
 });
 
 describe("the cloud copy", () => {
-  test("merges lists by id, removes one on request, and uploads nothing after a failed read", async () => {
+  test("takes changes one after another, and none after a failed read", async () => {
     const copy = (await openFullNotebook()).cloud;
-    await cloud.putObject(slotKey("flashcards"), JSON.stringify([{ id: "a" }, { setId: "b" }]));
+    await cloud.putObject(slotKey("flashcards"), "[1]");
+    const add = (item: number) => copy.syncContentToCloud("flashcards", (stored) => [...listOf(stored), item]);
 
     const outage = await cloud.fail("s3.get", { status: 403 });
-    expect(await copy.syncContentToCloud("flashcards", [{ id: "lost" }])).toBeNull();
+    expect(await add(2)).toBeNull();
     await outage.lift();
-    await Promise.all([
-      copy.syncContentToCloud("flashcards", [{ id: "c" }, { id: "a", count: 2 }]),
-      copy.syncContentToCloud("flashcards", [], { removedIds: ["b"] }),
-    ]);
-    expect(await inCloud("flashcards")).toEqual([{ id: "a", count: 2 }, { id: "c" }]);
+    await Promise.all([add(3), add(4), copy.initializeNotebookContent()]);
+    expect(await inCloud("flashcards")).toEqual([1, 3, 4]);
   });
 
   test("keeps its sources when they could not be read, and takes in those added meanwhile", async () => {
@@ -130,15 +130,29 @@ describe("the cloud copy", () => {
   });
 });
 
+test("a device that an earlier version left behind catches up, and sends only what it had deleted", async () => {
+  const { storage } = await openFullNotebook();
+  const question = { id: "msg_1", role: "user", content: "¿Asma?", timestamp: 1 } as const;
+  await storage.saveDocuments(source("doc_asma"));
+  await storage.saveChatState({ ...chatSlot.empty, messages: [question] });
+  await keyValueStore.setItem(`talyx_unsent_patient_nb_${FULL}`, '{"cloudUnread":false,"removedIds":["patient_asma"]}');
+
+  const notebook = await openFullNotebook();
+  await Promise.all(allSlots(notebook).map((slot) => slot.open()));
+  expect(documentsSlot.of(notebook).get()).toHaveLength(6);
+  expect(chatSlot.of(notebook).get().messages).toEqual([question]);
+  await eventually(async () => expect(JSON.stringify(await inCloud("virtualPatient"))).not.toContain("patient_asma"));
+  expect(await cloud.requests("s3.put")).toEqual([expect.objectContaining({ key: slotKey("virtualPatient") })]);
+});
+
 test("a source that was stored while processing comes back as failed", async () => {
   const notebook = await openFullNotebook();
   await notebook.storage.saveDocuments(source("a.pdf", "processing"));
   const documents = documentsSlot.of(notebook);
   await documents.open();
   await documents.flush();
-  expect(documents.get()).toMatchObject([
-    { status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' },
-  ]);
+  const failed = { name: "a.pdf", status: "error", error: 'No pudimos procesar "a.pdf". Inténtalo de nuevo.' };
+  expect(documents.get()).toContainEqual(expect.objectContaining(failed));
 });
 
 test("leaving a notebook finishes the file being read there, and drops the rest of the pick", async () => {

@@ -3,10 +3,13 @@ import { debounce } from "@/lib/debounce";
 import { warn, warnAs } from "@/lib/log";
 import { createStore, type ReadableStore } from "@/lib/store";
 import { createTurns } from "@/lib/turns";
+import type { CloudNote } from "../storage/cloudNoteStorage";
+import { followChange, idsOf, missingFrom, type SeenIds } from "../storage/merging";
 import type { NotebookStorage } from "../storage/notebookStorage";
-import type { UnsentNote } from "../storage/unsentStorage";
-import { type CloudEvent, type CloudState, hasUnsent, isCloudUnread, nextCloudState } from "./cloudState";
 import { type Notebook, perNotebook } from "./notebook";
+
+type Identified = { id: string };
+type ItemOf<Value> = Value extends readonly (infer Item extends Identified)[] ? Item : Identified;
 
 /** How one kind of a notebook's content is loaded and saved. */
 export interface SlotDefinition<Value> {
@@ -15,21 +18,25 @@ export interface SlotDefinition<Value> {
   save: (storage: NotebookStorage, value: Value) => Promise<unknown>;
   /** How long changes have to rest before they are saved on the device. By default they are saved at once. */
   saveDelayMs?: number;
-  /** What the slot holds together with a copy that was read after it. Nothing of either is lost, and nothing doubled. */
-  merge: (held: Value, read: Value) => Value;
-  /** For content whose cloud copy is merged with it, and so has to be told what was deleted. */
-  without?: (value: Value, ids: string[]) => Value;
+  /**
+   * What the slot holds together with a copy that was read after it. Nothing of either is lost, nothing is doubled, and
+   * what was deleted on one side stays deleted. `seenIds` is null for the device's own copy.
+   */
+  merge: (held: Value, read: Value, seenIds: SeenIds) => Value;
   cloud?: {
     slot: ContentSlot;
     /** How long changes have to rest before they are sent. */
     delayMs?: number;
-    /** Without it, a list is merged by id into the stored one. */
-    overwrite?: boolean;
-    /** The cloud copy is read when the device has nothing, and with `isAlwaysRead` at every visit. */
-    isEmpty: (value: Value) => boolean;
-    isAlwaysRead?: boolean;
     /** The cloud's JSON is unchecked. */
     read: (json: unknown) => Value;
+    /** What a merge goes by. */
+    items: (value: Value) => readonly ItemOf<Value>[];
+    /** Removes the files of an item that was deleted, here or elsewhere. */
+    discard?: (storage: NotebookStorage, item: ItemOf<Value>) => void;
+    /** A change made here replaces what other devices have written since the notebook was opened. */
+    overwrite?: boolean;
+    /** What the cloud is to hold, when that is not simply what is held here. */
+    choose?: (held: Value, stored: Value, seenIds: SeenIds) => Value;
   };
   /** Runs each time the notebook has been opened and its reads have ended, well or not. */
   afterLoad?: (slot: Slot<Value>, notebook: Notebook) => unknown;
@@ -39,12 +46,10 @@ type Change<Value> = (value: Value) => Value;
 
 /** What can be asked of a slot of any kind. None of it rejects. */
 export interface AnySlot {
-  /** Reads the device, and the cloud where needed, and sends what is unsent. */
+  /** Reads the device and the cloud, and sends what is unsent. */
   open: () => Promise<void>;
   /** Saves and sends now whatever is waiting out its delay, or has failed before. */
   flush: () => Promise<void>;
-  /** Copies what the device holds to the cloud, changed or not. Ends once the upload has been started. */
-  upload: () => Promise<void>;
   /** False while a read is under way or has failed: the value may then lack something that is stored. */
   isLoaded: () => boolean;
 }
@@ -54,64 +59,52 @@ export interface Slot<Value> extends AnySlot, ReadableStore<Value> {
   update: (change: Change<Value>) => void;
   /** The same without saving, for what every load works out again. */
   show: (change: Change<Value>) => void;
-  /** Deletes an item, here and in the cloud copy. */
-  remove: (id: string) => void;
-  /** Saves the value as it is. */
-  save: () => void;
 }
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /**
- * The one owner of a kind of content. The device and the cloud are each written only once they have been read and
- * merged in, and a failed read is tried again before the next write. What is still unsent is marked on the
- * device beside the content, so a restart goes on where this run ended.
+ * The one owner of a kind of content. A write to the cloud is always merged into what is stored there at that moment, and
+ * a failed read is tried again before the next write. What is unsent is marked on the device beside the content, so a
+ * restart goes on where this run ended.
  */
 function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>): Slot<Value> {
   const { storage } = notebook;
-  const { empty, merge, without = (value) => value, cloud } = definition;
+  const { empty, merge, cloud } = definition;
   const shown = createStore(empty);
   const onDevice = createTurns();
   const inCloud = createTurns();
 
-  let deviceState: "unread" | "read" = "unread";
+  let isDeviceRead = false;
   /** What the device holds, as far as it has been read or written. */
-  const stored: { value: Value; note: UnsentNote | null } = { value: empty, note: null };
-  let cloudState: CloudState = cloud ? "unread" : "deviceOnly";
-  let removedIds: string[] = [];
-
-  function happened(event: CloudEvent) {
-    cloudState = nextCloudState(cloudState, event);
-  }
+  const stored: { value: Value; note: CloudNote } = { value: empty, note: { isUnsent: false, seenIds: null } };
+  let isCloudRead = !cloud;
+  let seenIds: SeenIds = null;
+  /** How many changes the cloud lacks. */
+  let unsent = 0;
 
   const logAs = (sentence: string) => (error: unknown) => warn(`[notebooks] ${sentence}`, { slot: cloud?.slot, error });
 
-  function takeIn(read: Value) {
-    const held = shown.get();
-    shown.set(without(held === empty ? read : merge(held, read), removedIds));
-  }
-
-  /** An empty slot whose emptiness is still to be sent must not be filled again from the cloud. */
-  const needsCloud = (value: Value, isUnsent: boolean) => cloud?.isAlwaysRead || (!isUnsent && cloud?.isEmpty(value));
-
   async function readDevice() {
-    if (deviceState === "read") return;
-    const note = cloud ? await storage.loadUnsentNote(cloud.slot) : null;
+    if (isDeviceRead) return;
+    const note = cloud ? await storage.loadCloudNote(cloud.slot) : null;
     const value = await definition.load(storage).catch((error) => {
       // With nothing unsent, the cloud copy that has been read can take the place of an entry that cannot.
-      if (cloud && !note && !isCloudUnread(cloudState)) return empty;
+      if (cloud && isCloudRead && !note?.isUnsent) return empty;
       throw error;
     });
-    deviceState = "read";
-    Object.assign(stored, { value, note });
-    removedIds = [...removedIds, ...(note?.removedIds ?? [])];
-    if (note) happened("changed");
-    if (!note?.cloudUnread && !needsCloud(value, note !== null)) happened("read");
-    takeIn(value);
+    isDeviceRead = true;
+    // Content without a note is an earlier version's, which had sent it.
+    Object.assign(stored, { value, note: note ?? { isUnsent: false, seenIds: isSame(value, empty) ? null : [] } });
+    if (note?.isUnsent) unsent += 1;
+    if (!isCloudRead) seenIds = stored.note.seenIds;
+    shown.set(shown.get() === empty ? value : merge(shown.get(), value, null));
   }
 
   const tryDevice = () => onDevice(readDevice).catch(logAs("the device's copy could not be read"));
 
-  async function writeNote(note: UnsentNote | null) {
-    if (cloud && JSON.stringify(note) !== JSON.stringify(stored.note)) await storage.saveUnsentNote(cloud.slot, note);
+  async function writeNote(note: CloudNote) {
+    if (cloud && !isSame(note, stored.note)) await storage.saveCloudNote(cloud.slot, note);
     stored.note = note;
   }
 
@@ -119,39 +112,65 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     onDevice(async () => {
       await readDevice();
       const value = shown.get();
-      const note = hasUnsent(cloudState) ? { cloudUnread: isCloudUnread(cloudState), removedIds } : null;
-      // The app may end between any two writes, so the unsent mark is set before the content and cleared after it.
-      if (note) await writeNote({ ...note, cloudUnread: note.cloudUnread || Boolean(stored.note?.cloudUnread) });
+      const note = { isUnsent: unsent > 0, seenIds };
+      // The app may end between any two writes, so the unsent mark is set before the content. The ids come after it: an
+      // item that had been seen and is not there yet would count as deleted.
+      if (note.isUnsent) await writeNote({ ...stored.note, isUnsent: true });
       if (value !== stored.value) await definition.save(storage, value);
       stored.value = value;
       await writeNote(note);
     }).catch(logAs("the device's copy could not be saved"));
 
-  async function readCloud() {
-    if (!cloud || !isCloudUnread(cloudState)) return;
-    const json = await notebook.cloud.loadContentFromCloud(notebook.references, cloud.slot);
-    if (notebook.isGone()) return;
-    happened("read");
-    if (!json) return;
-    takeIn(cloud.read(json));
-    await writeDevice();
+  function discardMissing(before: Value) {
+    if (!cloud?.discard) return;
+    for (const item of missingFrom(cloud.items(before), cloud.items(shown.get()))) cloud.discard(storage, item);
   }
 
-  const tryCloud = () => readCloud().catch(warnAs("[notebooks] the cloud copy could not be read"));
+  /** Takes in what the cloud holds, and gives what it is to hold. */
+  function takeIn(json: unknown): Value {
+    const held = shown.get();
+    if (!cloud || notebook.isGone()) return held;
+    const isFirst = !isCloudRead;
+    isCloudRead = true;
+    if (!json) {
+      // A missing file deletes nothing. It lacks whatever is here.
+      if (!isSame(held, empty)) unsent += 1;
+      return held;
+    }
+    const read = cloud.read(json);
+    const seenBefore = seenIds;
+    seenIds = idsOf(cloud.items(read));
+    if (cloud.overwrite && !isFirst) return held;
+    const merged = merge(held, read, seenBefore);
+    if (!isSame(merged, held)) shown.set(merged);
+    discardMissing(held);
+    return cloud.choose?.(shown.get(), read, seenBefore) ?? shown.get();
+  }
+
+  async function readCloud() {
+    if (!cloud) return;
+    isCloudRead = false;
+    takeIn(await notebook.cloud.loadContentFromCloud(notebook.references, cloud.slot));
+    if (!notebook.isGone()) await writeDevice();
+  }
 
   const send = () =>
     inCloud(async () => {
-      if (!cloud || !hasUnsent(cloudState) || notebook.isGone()) return;
+      if (!cloud || unsent === 0 || notebook.isGone()) return;
       await tryDevice();
-      await tryCloud();
-      if (cloudState !== "unsent") return;
-      happened("sendBegan");
-      const { slot, overwrite } = cloud;
-      const isSent = await notebook.cloud.syncContentToCloud(slot, shown.get(), { overwrite, removedIds });
-      happened(isSent ? "sent" : "sendFailed");
-      // After a sign-out only the next sign-in may change the unsent mark.
-      if (hasUnsent(cloudState) || notebook.isGone()) return;
-      removedIds = [];
+      let sent = empty;
+      let sending = 0;
+      const isSent = await notebook.cloud.syncContentToCloud(cloud.slot, (json) => {
+        sent = takeIn(json);
+        sending = unsent;
+        return sent;
+      });
+      // After a sign-out only the next sign-in may change the note.
+      if (notebook.isGone()) return;
+      if (isSent) {
+        unsent -= sending;
+        seenIds = followChange(idsOf(cloud.items(sent)), cloud.items(sent), cloud.items(shown.get()));
+      }
       await writeDevice();
     });
 
@@ -161,56 +180,37 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const slot: Slot<Value> = {
     get: shown.get,
     subscribe: shown.subscribe,
-    isLoaded: () => deviceState === "read" && !isCloudUnread(cloudState),
+    isLoaded: () => isDeviceRead && isCloudRead,
     show: (change) => shown.set(change(shown.get())),
-
-    save() {
-      if (notebook.isGone()) return;
-      happened("changed");
-      writeSoon();
-      sendSoon();
-      if (!definition.saveDelayMs) writeSoon.flush();
-      if (!cloud?.delayMs) sendSoon.flush();
-    },
 
     update(change) {
       if (notebook.isGone()) return;
+      const before = shown.get();
       slot.show(change);
-      slot.save();
-    },
-
-    remove(id) {
-      removedIds = [...removedIds, id];
-      slot.update((value) => without(value, [id]));
+      if (cloud) {
+        seenIds = followChange(seenIds, cloud.items(before), cloud.items(shown.get()));
+        unsent += 1;
+        sendSoon();
+        if (!cloud.delayMs) sendSoon.flush();
+      }
+      discardMissing(before);
+      writeSoon();
+      if (!definition.saveDelayMs) writeSoon.flush();
     },
 
     async flush() {
       writeSoon.flush();
       if (shown.get() !== stored.value) void writeDevice();
       sendSoon.cancel();
-      if (hasUnsent(cloudState)) await send();
+      await send();
     },
 
     async open() {
       await tryDevice();
-      await inCloud(() => {
-        // Another device may have written since the last visit.
-        if (needsCloud(shown.get(), hasUnsent(cloudState))) happened("readNeeded");
-        return tryCloud();
-      });
-      if (!isCloudUnread(cloudState)) void send();
+      // Another device may have written since the last visit.
+      await inCloud(readCloud).catch(warnAs("[notebooks] the cloud copy could not be read"));
+      if (isCloudRead) void send();
       await Promise.resolve(definition.afterLoad?.(slot, notebook)).catch(logAs("a load could not be completed"));
-    },
-
-    async upload() {
-      if (!cloud) return;
-      await tryDevice();
-      if (hasUnsent(cloudState)) return void send();
-      if (cloud.isEmpty(shown.get())) return;
-      void inCloud(async () => {
-        await tryCloud();
-        if (cloudState === "synced") await notebook.cloud.syncContentToCloud(cloud.slot, shown.get());
-      });
     },
   };
   return slot;

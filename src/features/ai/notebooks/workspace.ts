@@ -15,7 +15,6 @@ import { onBackground, onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
 import { allSlots } from "./allSlots";
 import { createAsker, type SignIn } from "./asker";
-import { uploadOnce } from "./initialUpload";
 import { createNotebook, type Notebook } from "./notebook";
 import {
   loadActiveNotebookId,
@@ -46,7 +45,7 @@ const LISTING_LIMIT_MS = 8000;
 const orElse =
   <Value>(fallback: Value) =>
   (error: unknown) => {
-    warn("[notebooks] the list could not be read or saved", { error });
+    warn("[notebooks] the device's store failed", { error });
     return fallback;
   };
 
@@ -112,7 +111,7 @@ export function createWorkspace(signIn: SignIn) {
       state.merge({ listing: "read" });
       setList([...notebooks, ...added].sort((a, b) => b.createdAt - a.createdAt));
       if (notebooks.length === 0) reopen();
-      uploadContent();
+      void sendContent();
     };
     void listings.receive(fetchNotebooksFromDynamo(email), add, () => state.merge({ listing: "failed" }));
   }
@@ -123,9 +122,16 @@ export function createWorkspace(signIn: SignIn) {
     state.merge({ activeNotebookId: notebook?.id ?? null, isLoading: false });
   }
 
-  function uploadContent() {
-    const notebooks = state.get().notebooks.map(({ id }) => notebookOf(id));
-    if (notebooks.length > 0) uploadOnce(notebooks, signIn).catch(warnAs("[notebooks] the first upload failed"));
+  /** Sends what earlier runs have left unsent. The open notebook sees to that itself. */
+  async function sendContent() {
+    const { notebooks, activeNotebookId } = state.get();
+    for (const { id } of notebooks) {
+      if (signIn.isGone()) return;
+      if (id === activeNotebookId) continue;
+      const notebook = notebookOf(id);
+      const hasUnsent = await notebook.storage.hasUnsent().catch(orElse(false));
+      if (hasUnsent) for (const slot of allSlots(notebook)) void slot.open();
+    }
   }
 
   async function load() {
@@ -144,7 +150,7 @@ export function createWorkspace(signIn: SignIn) {
     reopen();
     void sendRecords(unsentIds);
     listAgain();
-    uploadContent();
+    void sendContent();
   }
 
   function flush() {
@@ -199,8 +205,6 @@ export function createWorkspace(signIn: SignIn) {
 
     addNotebook(record: NotebookRecord): void {
       if (find(record.id)) return;
-      // Its cloud copy is known to be empty.
-      inUse.set(record.id, createNotebook(signIn, record.id, {}));
       setList([record, ...state.get().notebooks], [record.id]);
       void sendRecord(record.id, createInCloud).then(() => sendRecords(unsentIds));
     },

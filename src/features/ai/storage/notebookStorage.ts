@@ -1,10 +1,10 @@
 import { chatStorage } from "./chatStorage";
+import { cloudNoteStorage } from "./cloudNoteStorage";
 import { createNotebookSpace } from "./notebookSpace";
 import { patientStorage } from "./patientStorage";
 import { podcastJoining } from "./podcastJoining";
 import { sourceStorage } from "./sourceStorage";
 import { studioStorage } from "./studioStorage";
-import { unsentStorage } from "./unsentStorage";
 
 export type NotebookStorage = ReturnType<typeof createNotebookStorage>;
 
@@ -17,7 +17,7 @@ export function createNotebookStorage(notebookId: string) {
     ...studioStorage(space),
     ...podcastJoining(space),
     ...patientStorage(space),
-    ...unsentStorage(space),
+    ...cloudNoteStorage(space),
     isDeleted: space.isDeleted,
     clearNotebookData: space.clearNotebookData,
   };

@@ -1,8 +1,10 @@
 import { type DiagnosisFeedback, normalizeDiagnosisFeedback } from "@/backend/ai/patient/diagnosisFeedback";
 import { type PatientCase, type PatientExam, readExam, readPatientCase } from "@/backend/ai/patient/patientCase";
 import { isRecord } from "@/lib/json";
+import { uniqueById } from "@/lib/lists";
 import { listOf, numberOf, readList, textOf } from "@/lib/looseValues";
 import { readMessage, type TalyxChatMessage } from "./chatRecords";
+import { mergeArraysById, type SeenIds } from "./merging";
 
 const STEPS = ["setup", "chat", "exams", "diagnosis", "feedback"] as const;
 export type PatientStep = (typeof STEPS)[number];
@@ -35,6 +37,8 @@ export interface PatientCaseEntry {
 }
 
 const MAX_SAVED_CASES = 40;
+export const KEPT_MESSAGES = 80;
+export const KEPT_EXAMS = 20;
 export const PREVIEW_LENGTH = 72;
 export const UNNAMED_PATIENT = "Paciente virtual";
 
@@ -107,12 +111,28 @@ export function normalizePatientHistory(value: unknown): PatientCaseEntry[] {
   return newestCases(readList(value, (entry) => normalizePatientHistoryEntry(entry)));
 }
 
-/** Of two versions of a case the later one stays; on equal times, that of the second list. */
-export function mergeSavedCaseLists(first: PatientCaseEntry[], second: PatientCaseEntry[]): PatientCaseEntry[] {
-  const bySession = new Map<string, PatientCaseEntry>();
-  for (const entry of [...first, ...second]) {
-    const held = bySession.get(entry.sessionId);
-    if (!held || entry.updatedAt >= held.updatedAt) bySession.set(entry.sessionId, entry);
-  }
-  return newestCases([...bySession.values()]);
+/** What counts is the later version, but a finished case stays finished. On equal terms the second is the later. */
+function isLater(first: PatientCaseEntry, second: PatientCaseEntry): boolean {
+  if (Boolean(first.feedback) !== Boolean(second.feedback)) return Boolean(first.feedback);
+  return first.updatedAt > second.updatedAt;
+}
+
+/** A case that went on in two places keeps what was said and examined in both. */
+function combineCases(first: PatientCaseEntry, second: PatientCaseEntry): PatientCaseEntry {
+  const [earlier, later] = isLater(first, second) ? [second, first] : [first, second];
+  const said = uniqueById([...later.chatHistory, ...earlier.chatHistory]).sort((a, b) => a.timestamp - b.timestamp);
+  const chatHistory = said.slice(-KEPT_MESSAGES);
+  const isRepeated = ({ id, name }: PatientExam) =>
+    later.revealedExams.some((exam) => exam.id === id && exam.name === name);
+  const others = earlier.revealedExams.filter((exam) => !isRepeated(exam));
+  const revealedExams = [...others, ...later.revealedExams].slice(-KEPT_EXAMS);
+  return { ...later, chatHistory, revealedExams, messageCount: chatHistory.length };
+}
+
+export function mergeSavedCaseLists(
+  first: PatientCaseEntry[],
+  second: PatientCaseEntry[],
+  seenIds: SeenIds = null,
+): PatientCaseEntry[] {
+  return newestCases(mergeArraysById(first, second, seenIds, combineCases));
 }

@@ -57,6 +57,11 @@ export function readDocument(value: unknown): TalyxDocument | null {
   };
 }
 
+/** Only the device that holds a source's file gets it ready, and only that device has a use for the file's address. */
+export function combineSources(held: TalyxDocument, stored: TalyxDocument): TalyxDocument {
+  return stored.status === "ready" && held.status !== "ready" ? { ...stored, uri: held.uri } : held;
+}
+
 export function readSelection(value: unknown): SourceSelection {
   const { selectedIds, useAll } = recordOf(value);
   return { selectedIds: readList(selectedIds, textOf), useAll: Boolean(useAll) };

@@ -126,7 +126,7 @@ async function latest(student: Student): Promise<StoredEnrolmentFragment> {
 
 /** The attempt counts only once it is stored. A failure rejects. */
 export function saveModuleAttempt(student: Student, moduleId: string, attempt: Attempt): Promise<void> {
-  return keeper.writeInTurn(keyOf(student), async () => {
+  return keeper.inTurn(keyOf(student), async () => {
     const stored = await latest(student);
     const modules = withModuleAttempt(required(alignProgress(student.course, stored).modules), moduleId, attempt);
     const entries = entriesToStore({ modules }, stored);
@@ -137,7 +137,7 @@ export function saveModuleAttempt(student: Student, moduleId: string, attempt: A
 
 /** Null when the backend returns no record. A failure rejects. */
 export function saveCertification(student: Student, fields: CertificationFields) {
-  return keeper.writeInTurn(keyOf(student), async () => {
+  return keeper.inTurn(keyOf(student), async () => {
     const stored = await latest(student);
     const certification = await writeCertification(student, stored, fields);
     if (certification) holdWritten(student, { ...stored, certification });

@@ -178,3 +178,23 @@ test("a chapter end that could not be sent is resumed from, and sent then", asyn
   expect((await openPlayer()).get().currentChapter).toBe(1);
   await eventually(async () => expect(await recordsOf("game")).toMatchObject([{ currentLessonID: "b" }]));
 });
+
+test("a game that another device has finished stays finished, and its points stay, when this one plays on", async () => {
+  const player = await openPlayer();
+  const [run] = await recordsOf("game");
+  const customData = JSON.stringify({ completedChapters: [0, 1, 2], points: 900, unlockedBadges: ["first_steps"] });
+  const theirs = { percentage: 100, finished: true, currentLessonID: "c" };
+  await cloud.updateRecord("ViewedProduct", String(run?.id), { ...theirs, customData });
+
+  await player.onNextClick();
+  expect(await recordsOf("game")).toMatchObject([theirs]);
+  expect(await loadGameProgress("game")).toMatchObject({ points: 900, completedChapters: [0, 1, 2] });
+});
+
+test("once a game was started over and played elsewhere, what this device plays in the old run brings it not back", async () => {
+  const player = await openPlayer();
+  const again = { id: "again", userId, productID: "game", productType: "InteractiveGame", percentage: 33 };
+  await cloud.putRecord("ViewedProduct", { ...again, customData: '{"completedChapters":[0]}' });
+  await player.onNextClick();
+  expect((await loadGameProgress("game")).viewedProduct.id).toBe("again");
+});

@@ -1,4 +1,4 @@
-import type { InteractiveGameProgress } from "@/backend/games/gameProgress";
+import type { InteractiveGameProgress } from "@/backend/games/gameWork";
 import { type Badge, MEDICAL_BADGES } from "./badges";
 
 export interface GameStats extends InteractiveGameProgress {

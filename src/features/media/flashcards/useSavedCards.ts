@@ -1,5 +1,5 @@
 import type { FlashCard } from "@/backend/storage/recordImages";
-import type { NoteItem } from "@/features/notes/noteStore";
+import type { NoteItem } from "@/features/notes/noteKeeper";
 import { useNote } from "@/features/notes/useNote";
 import { useStore } from "@/lib/store";
 import { showAlert } from "@/platform/dialogs";

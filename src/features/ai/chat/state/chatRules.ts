@@ -1,4 +1,5 @@
 import type { DialogueTurn } from "@/backend/ai/chat";
+import { uniqueById } from "@/lib/lists";
 import {
   type AnswerData,
   type AnswerSuggestions,
@@ -11,6 +12,7 @@ import {
   type TalyxChatMessage,
   UNTITLED_THREAD,
 } from "../../storage/chatRecords";
+import { idsOf, type SeenIds } from "../../storage/merging";
 
 export const EMPTY_CHAT: ChatState = { messages: [], history: [], messageData: {}, activeThreadId: null };
 
@@ -67,17 +69,43 @@ export function withoutPendingAnswer(chat: ChatState): ChatState {
   return last?.role === "assistant" && last.content === "" ? withBrokenAnswer(chat, last.id, "") : chat;
 }
 
-/** What was asked before the stored chat could be read continues that chat. */
-export function joinChats(held: ChatState, stored: ChatState): ChatState {
-  const earlier = stored.messages.filter((message) => !held.messages.some(({ id }) => id === message.id));
-  if (earlier.length === 0) return held;
-  const earlierTurns = stored.history.filter((turn) => !held.history.some(({ content }) => content === turn.content));
+const isAnswered = ({ content }: TalyxChatMessage) => content !== "" && content !== UNANSWERED;
+
+/** One conversation that went on in two places. An answer that only one of them got takes the place of its failure. */
+function joinChats(held: ChatState, stored: ChatState): ChatState {
+  const answered = [...held.messages, ...stored.messages].filter(isAnswered);
+  const messages = uniqueById([...answered, ...held.messages, ...stored.messages]).sort(
+    (a, b) => a.timestamp - b.timestamp,
+  );
+  const turns = [...held.history, ...stored.history];
+  const wasTurn = (message: DialogueTurn) =>
+    turns.some(({ role, content }) => role === message.role && content === message.content);
   return {
-    messages: [...earlier, ...held.messages],
-    history: [...earlierTurns, ...held.history].slice(-MAX_TURNS),
+    messages,
+    history: messages
+      .filter(wasTurn)
+      .map(({ role, content }) => ({ role, content }))
+      .slice(-MAX_TURNS),
     messageData: { ...stored.messageData, ...held.messageData },
     activeThreadId: held.activeThreadId ?? stored.activeThreadId,
   };
+}
+
+const shareMessages = (chat: ChatState, ids: readonly string[]) => chat.messages.some(({ id }) => ids.includes(id));
+
+/**
+ * A chat with a copy that was read after it. Two that have a message in common are one conversation, and so is what was
+ * asked before anything could be read. Otherwise a new chat or an old thread has taken the other's place here.
+ */
+export function mergeChats(held: ChatState, read: ChatState, seenIds: SeenIds): ChatState {
+  if (held.messages.length === 0) return shareMessages(read, seenIds ?? []) ? held : read;
+  return !seenIds || shareMessages(read, idsOf(held.messages)) ? joinChats(held, read) : held;
+}
+
+/** Of two conversations the cloud keeps its own when another device has gone on with it since this one last saw it. */
+export function chooseChat(held: ChatState, stored: ChatState, seenIds: SeenIds): ChatState {
+  const hasNews = stored.messages.some(({ id }) => !seenIds?.includes(id));
+  return hasNews && !shareMessages(stored, idsOf(held.messages)) ? stored : held;
 }
 
 function deriveHistoryFromMessages(messages: TalyxChatMessage[]): DialogueTurn[] {

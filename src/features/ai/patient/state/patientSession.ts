@@ -11,7 +11,7 @@ import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import { mergeSavedCaseLists, type PatientStep } from "../../storage/patientRecords";
 import { describeFailure } from "./failures";
-import { patientSlot } from "./patientSlot";
+import { patientSlot, withSavedCases } from "./patientSlot";
 import { buildPatientCaseKey, buildPatientCaseSnapshot, type OpenCase, reopenCase, UNANSWERED } from "./snapshot";
 
 export interface PatientState {
@@ -204,11 +204,13 @@ function createPatientSession(notebook: Notebook) {
       stored.update((cases) => ({ ...cases, currentSession: saved }));
     },
 
-    deleteSavedCase(id: string): void {
-      stored.remove(id);
-      // At once, or another device would merge the case back in.
-      void stored.flush();
-    },
+    deleteSavedCase: (id: string) =>
+      stored.update((cases) =>
+        withSavedCases(
+          cases,
+          cases.savedCases.filter((entry) => entry.id !== id),
+        ),
+      ),
   };
 
   return { state: { get, subscribe }, actions, dropRequests };

@@ -1,11 +1,18 @@
 import { listOf, recordOf } from "@/lib/looseValues";
 import { defineSlot } from "../../notebooks/slot";
+import { missingFrom } from "../../storage/merging";
 import { mergeSavedCaseLists, normalizePatientHistory } from "../../storage/patientRecords";
 import type { PatientCaseSnapshot } from "./snapshot";
 
 interface StoredCases {
   currentSession: PatientCaseSnapshot | null;
   savedCases: PatientCaseSnapshot[];
+}
+
+/** The case that was left open is forgotten when it is deleted from the list. */
+export function withSavedCases({ currentSession, savedCases: before }: StoredCases, savedCases: PatientCaseSnapshot[]) {
+  const isDeleted = missingFrom(before, savedCases).some(({ id }) => id === currentSession?.id);
+  return { currentSession: isDeleted ? null : currentSession, savedCases };
 }
 
 /** An entry without one would be given a new id at every read, and could be neither merged nor deleted. */
@@ -22,23 +29,19 @@ export const patientSlot = defineSlot<StoredCases>({
       currentSession ? storage.savePatientSession(currentSession) : storage.clearPatientSession(),
       storage.savePatientHistory(savedCases),
     ]),
-  merge: (held, read) => ({
-    currentSession: held.currentSession ?? read.currentSession,
-    savedCases: mergeSavedCaseLists(held.savedCases, read.savedCases),
-  }),
-  without: ({ currentSession, savedCases }, ids) => ({
-    currentSession: currentSession && ids.includes(currentSession.id) ? null : currentSession,
-    savedCases: savedCases.filter(({ id }) => !ids.includes(id)),
-  }),
+  merge: ({ currentSession, savedCases }, read, seenIds) =>
+    withSavedCases(
+      { currentSession: currentSession ?? read.currentSession, savedCases },
+      mergeSavedCaseLists(savedCases, read.savedCases, seenIds),
+    ),
   cloud: {
     slot: "virtualPatient",
     delayMs: 3000,
-    isEmpty: ({ currentSession, savedCases }) => !currentSession && savedCases.length === 0,
-    isAlwaysRead: true,
     // The open case is remembered on each device, and not in the cloud.
     read: (json) => ({
       currentSession: null,
       savedCases: normalizePatientHistory(listOf(recordOf(json).savedCases).filter(hasId)),
     }),
+    items: ({ savedCases }) => savedCases,
   },
 });

@@ -2,6 +2,8 @@ import type { DiagnosisFeedback } from "@/backend/ai/patient/diagnosisFeedback";
 import { type PatientCase, type PatientExam, readPatientCase } from "@/backend/ai/patient/patientCase";
 import type { TalyxChatMessage } from "../../storage/chatRecords";
 import {
+  KEPT_EXAMS,
+  KEPT_MESSAGES,
   type PatientCaseEntry,
   type PatientStep,
   PREVIEW_LENGTH,
@@ -24,9 +26,6 @@ export interface OpenCase {
 export type PatientCaseSnapshot = PatientCaseEntry;
 
 export const UNANSWERED = "Error de conexión. Inténtalo de nuevo.";
-
-const KEPT_MESSAGES = 80;
-const KEPT_EXAMS = 20;
 
 export function buildPatientCaseSnapshot(open: OpenCase, now: number): PatientCaseSnapshot {
   const { sessionId, currentCase, feedback, diagnosis } = open;

@@ -97,8 +97,6 @@ function createSourcesSession(notebook: Notebook) {
     pickFromGallery: () => pickPicture("library"),
 
     removeDocument(id: string): void {
-      const removed = documents.get().find((source) => source.id === id);
-      if (removed) storage.deleteDocumentFile(removed);
       documents.update((list) => list.filter((source) => source.id !== id));
       selection.update((current) => ({ ...current, selectedIds: current.selectedIds.filter((other) => other !== id) }));
     },

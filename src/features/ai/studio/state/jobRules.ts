@@ -52,6 +52,11 @@ export const withFirst =
   (list: T[]) =>
     uniqueById([item, ...list]);
 
+export const without =
+  (id: string) =>
+  <T extends Item>(list: T[]) =>
+    list.filter((item) => item.id !== id);
+
 /** Changes each item that has a counterpart of the same id, and neither adds nor removes any. */
 export function patchById<T extends Item, Patch extends Item>(
   list: T[],

@@ -47,9 +47,9 @@ test("one job runs at a time, and a podcast that breaks off keeps and uploads wh
   const silent = { audioS3Key: null };
   await eventually(async () =>
     expect(await inCloud("podcasts")).toMatchObject([
-      {},
-      {},
       { id: podcast?.id, segments: [uploaded, uploaded, silent, silent, silent, silent] },
+      {},
+      {},
     ]),
   );
 });

@@ -5,7 +5,7 @@ import { generatePodcast, type PodcastProgressNotice } from "@/backend/ai/podcas
 import { createStore } from "@/lib/store";
 import { createAsker } from "../../notebooks/asker";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
-import { advanceProgress, JOB_FAILURES, type JobKind, type PodcastProgress } from "./jobRules";
+import { advanceProgress, JOB_FAILURES, type JobKind, type PodcastProgress, without } from "./jobRules";
 import { startKeepAlive, stopKeepAlive } from "./keepAlive";
 import { keepFlashcards, keepInfographic, keepPodcast, logFlashcardsFailure } from "./studioJobs";
 import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./studioSlots";
@@ -25,7 +25,6 @@ type FlashcardOptions = { count?: number; difficulty?: string };
 type InfographicOptions = { title?: string; template?: string; colorScheme?: string; aspectRatio?: string };
 
 function createStudioSession(notebook: Notebook) {
-  const { storage } = notebook;
   const asker = createAsker(notebook);
   const job = createStore(NO_JOB);
 
@@ -72,18 +71,9 @@ function createStudioSession(notebook: Notebook) {
       ),
 
     // Uploaded media stay.
-
-    deletePodcast(id: string): void {
-      podcastsSlot.of(notebook).remove(id);
-      storage.deletePodcastAudio(id);
-    },
-
-    deleteFlashcardSet: (id: string) => flashcardsSlot.of(notebook).remove(id),
-
-    deleteInfographic(id: string): void {
-      infographicsSlot.of(notebook).remove(id);
-      storage.deleteInfographicImage(id);
-    },
+    deletePodcast: (id: string) => podcastsSlot.of(notebook).update(without(id)),
+    deleteFlashcardSet: (id: string) => flashcardsSlot.of(notebook).update(without(id)),
+    deleteInfographic: (id: string) => infographicsSlot.of(notebook).update(without(id)),
   };
 
   return { job, actions };

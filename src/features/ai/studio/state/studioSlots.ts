@@ -1,8 +1,8 @@
 import { downloadNotebookMedia } from "@/backend/notebooks/cloudCopy";
-import { uniqueById } from "@/lib/lists";
 import { readList } from "@/lib/looseValues";
 import { fileExists } from "@/platform/files/fileSystem";
 import { defineSlot, type Slot } from "../../notebooks/slot";
+import { idsOf, mergeArraysById, missingFrom } from "../../storage/merging";
 import {
   type FlashcardSet,
   type InfographicRecord,
@@ -17,17 +17,10 @@ import { uploadImage, uploadSegments } from "./mediaUploads";
 // A list shows as soon as it is read, and its missing media are fetched after that. By the time they arrive the user
 // may have added or deleted items, so only their addresses are taken over.
 
-const isEmpty = (list: unknown[]) => list.length === 0;
-
-const BY_ID = {
-  merge: <Item extends { id: string }>(held: Item[], read: Item[]) => uniqueById([...held, ...read]),
-  without: <Item extends { id: string }>(list: Item[], ids: string[]) => list.filter(({ id }) => !ids.includes(id)),
-};
-
 /** A list that is not loaded lacks items that nobody deleted. */
 function deletedSince<Item extends { id: string }>(before: Item[], slot: Slot<Item[]>): string[] {
   if (!slot.isLoaded()) return [];
-  return before.map(({ id }) => id).filter((id) => !slot.get().some((item) => item.id === id));
+  return idsOf(missingFrom(before, slot.get()));
 }
 
 const keepingAudio = (keeps: (uri: string) => boolean) => (podcast: PodcastRecord) => ({
@@ -45,15 +38,31 @@ const withAudioOf = (podcast: PodcastRecord, fetched: PodcastRecord) => ({
   segments: patchById(podcast.segments, fetched.segments, (segment, { audioUri }) => ({ ...segment, audioUri })),
 });
 
+// The device that made an item adds the key of each file once it is uploaded.
+
+const withAudioKeysOf = (podcast: PodcastRecord, stored: PodcastRecord) => ({
+  ...podcast,
+  segments: patchById(podcast.segments, stored.segments, (segment, { audioS3Key }) => ({
+    ...segment,
+    audioS3Key: segment.audioS3Key ?? audioS3Key,
+  })),
+});
+
+const withImageKeyOf = (item: InfographicRecord, { imageS3Key }: InfographicRecord) => ({
+  ...item,
+  imageS3Key: item.imageS3Key ?? imageS3Key,
+});
+
 export const podcastsSlot = defineSlot<PodcastRecord[]>({
-  ...BY_ID,
   empty: [],
   load: async (storage) => (await storage.loadPodcasts()).map(withoutLostAudio),
   save: (storage, podcasts) => storage.savePodcasts(podcasts),
+  merge: (held, read, seenIds) => mergeArraysById(held, read, seenIds, withAudioKeysOf),
   cloud: {
     slot: "podcasts",
-    isEmpty,
     read: (json) => readList(json, readPodcast).map(withoutForeignAudio),
+    items: (podcasts) => podcasts,
+    discard: (storage, { id }) => storage.deletePodcastAudio(id),
   },
   async afterLoad(slot, notebook) {
     const { storage } = notebook;
@@ -65,22 +74,23 @@ export const podcastsSlot = defineSlot<PodcastRecord[]>({
 });
 
 export const flashcardsSlot = defineSlot<FlashcardSet[]>({
-  ...BY_ID,
   empty: [],
   load: (storage) => storage.loadFlashcards(),
   save: (storage, sets) => storage.saveFlashcards(sets),
-  cloud: { slot: "flashcards", isEmpty, read: (json) => readList(json, readFlashcardSet) },
+  merge: (held, read, seenIds) => mergeArraysById(held, read, seenIds),
+  cloud: { slot: "flashcards", read: (json) => readList(json, readFlashcardSet), items: (sets) => sets },
 });
 
 export const infographicsSlot = defineSlot<InfographicRecord[]>({
-  ...BY_ID,
   empty: [],
   load: (storage) => storage.loadInfographics(),
   save: (storage, infographics) => storage.saveInfographics(infographics),
+  merge: (held, read, seenIds) => mergeArraysById(held, read, seenIds, withImageKeyOf),
   cloud: {
     slot: "infographics",
-    isEmpty,
     read: (json) => readList(json, readInfographic).map((item) => ({ ...item, imageUri: null })),
+    items: (infographics) => infographics,
+    discard: (storage, { id }) => storage.deleteInfographicImage(id),
   },
   async afterLoad(slot, notebook) {
     const { storage } = notebook;

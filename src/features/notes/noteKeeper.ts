@@ -1,0 +1,75 @@
+import { z } from "zod";
+import { required } from "@/backend/graphql/required";
+import { type NoteContent, noteContentSchema } from "@/backend/notes/noteContent";
+import { createUserNote, getUserNoteByProduct, type UserNote, updateUserNote } from "@/backend/notes/userNotes";
+import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { createStore } from "@/lib/store";
+import { formValuesOf, mergeNotes } from "./noteRules";
+
+const noteWorkSchema = z.object({
+  email: z.string(),
+  productID: z.string(),
+  productType: z.string(),
+  /** The item's. */
+  title: z.string(),
+  /** The note that the user began with. */
+  seen: noteContentSchema,
+  typed: noteContentSchema,
+});
+
+type NoteWork = z.infer<typeof noteWorkSchema>;
+
+export type NoteItem = Pick<NoteWork, "productID" | "productType" | "title">;
+
+type StoredNote = Pick<UserNote, "content">;
+
+export const noteKey = (email: string, { productID, productType }: NoteItem) =>
+  recordKey(email, `${productType} ${productID}`);
+
+/** The notes as they were last read or written here, by `noteKey`. Null for an item that has none. */
+export const cloudNotes = createStore<Record<string, UserNote | null>>({});
+
+/** By `noteKey`, what was sent last. It may be stored although its answer was lost. */
+const sent = new Map<string, string>();
+
+/** What the user made of the note that was `seen`, brought into the one that is stored by now. */
+export function mergeWork(stored: NoteContent, { seen, typed, ...item }: NoteWork): NoteContent {
+  const isOwn = sent.get(noteKey(item.email, item)) === JSON.stringify(stored);
+  return mergeNotes(isOwn ? stored : seen, stored, typed);
+}
+
+/** A failure rejects. Call it in the note's turn, or it may give what a write has just replaced. */
+export async function readNote(email: string, item: NoteItem): Promise<UserNote | null> {
+  const { noteData, error } = await getUserNoteByProduct(item.productID, item.productType);
+  if (error) throw new Error("The note could not be read");
+  cloudNotes.merge({ [noteKey(email, item)]: noteData });
+  return noteData;
+}
+
+/** A failure rejects. */
+export async function writeNote(
+  email: string,
+  item: NoteItem,
+  content: NoteContent,
+  stored: StoredNote | null,
+): Promise<UserNote> {
+  sent.set(noteKey(email, item), JSON.stringify(content));
+  const note = required(await (stored ? updateUserNote : createUserNote)(content, item.productID, item.productType));
+  cloudNotes.merge({ [noteKey(email, item)]: note });
+  return note;
+}
+
+export const noteKeeper = createRecordKeeper<NoteWork, StoredNote>({
+  name: "notes",
+  readChange: (kept) => noteWorkSchema.safeParse(kept).data ?? null,
+  // The later text holds all that was typed before it.
+  combine: (_earlier, later) => later,
+  latest: (work) => readNote(work.email, work),
+  merge(stored, work) {
+    if (!stored) return { content: work.typed };
+    const before = formValuesOf(stored.content, work.title);
+    const content = mergeWork(before, work);
+    return JSON.stringify(content) === JSON.stringify(before) ? null : { content };
+  },
+  write: ({ content }, stored, work) => writeNote(work.email, work, required(content), stored),
+});
