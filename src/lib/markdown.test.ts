@@ -35,6 +35,17 @@ test("lists nest and keep their first number", () => {
   ]);
 });
 
+test.each([
+  ["- ", 500],
+  ["> ", 500],
+  ["1. ", 20_000],
+])("%j %i times over is drawn a dozen levels deep at most, and loses no text", (mark, times) => {
+  const text = `${mark.repeat(times)}fin`;
+  const shown = JSON.stringify(parseMarkdown(text));
+  expect(shown.match(/"kind":"(list|quote)"/g)?.length ?? 0).toBeLessThanOrEqual(13);
+  expect(shown).toContain(`${mark}fin`);
+});
+
 test("every other block is read, and a picture follows its paragraph", () => {
   const text = "## T\n\n> q\n\n```\nx\n```\n\n---\n\n|h|\n|-|\n|c|\n\nver![rx](https://a.test/1.png)";
   expect(parseMarkdown(text)).toEqual([

@@ -1,4 +1,5 @@
 import { Marked, type Token, type Tokens } from "marked";
+import { warn } from "./log";
 
 type Marks = { strong?: true; em?: true; strike?: true; code?: true; href?: string };
 
@@ -105,13 +106,19 @@ function imagesIn(tokens: Token[] = []): Block[] {
 const toCells = (cells: Tokens.TableCell[]) => cells.map((cell) => toRuns(cell.tokens));
 
 /** A task box stays the text that was typed. In a tight list the tokenizer sets it apart from its line. */
-function itemBlocks({ tokens }: Tokens.ListItem): Block[] {
+function itemBlocks({ tokens }: Tokens.ListItem, depth: number): Block[] {
   const [box, line, ...rest] = tokens;
-  if (box?.type !== "checkbox" || line?.type !== "text") return toBlocks(tokens);
-  return toBlocks([{ ...line, tokens: [box, ...(line.tokens ?? [])] }, ...rest]);
+  if (box?.type !== "checkbox" || line?.type !== "text") return toBlocks(tokens, depth);
+  return toBlocks([{ ...line, tokens: [box, ...(line.tokens ?? [])] }, ...rest], depth);
 }
 
-function toBlocks(tokens: Token[] = []): Block[] {
+const plainText = (text: string): Block => ({ kind: "paragraph", runs: [{ text }] });
+
+/** Far deeper than anybody writes. Some hundred lists in each other are more than can be drawn. */
+const DEEPEST = 12;
+
+function toBlocks(tokens: Token[] = [], depth = 0): Block[] {
+  if (depth > DEEPEST) return [plainText(tokens.map(({ raw }) => raw).join(""))];
   return tokens.flatMap((token): Block[] => {
     switch (token.type) {
       case "paragraph":
@@ -123,11 +130,11 @@ function toBlocks(tokens: Token[] = []): Block[] {
       case "heading":
         return [{ kind: "heading", level: token.depth, runs: toRuns(token.tokens) }];
       case "list": {
-        const items = token.items.map(itemBlocks);
+        const items = token.items.map((item: Tokens.ListItem) => itemBlocks(item, depth + 1));
         return [{ kind: "list", start: token.ordered ? Number(token.start) || 1 : null, items }];
       }
       case "blockquote":
-        return [{ kind: "quote", blocks: toBlocks(token.tokens) }];
+        return [{ kind: "quote", blocks: toBlocks(token.tokens, depth + 1) }];
       case "code":
         return [{ kind: "code", text: token.text }];
       case "table":
@@ -140,9 +147,19 @@ function toBlocks(tokens: Token[] = []): Block[] {
   });
 }
 
+/** Marks can be nested so deeply that the tokenizer runs out of stack. */
+function readOr<Result>(fallback: Result, read: () => Result): Result {
+  try {
+    return read();
+  } catch (error) {
+    warn("[markdown] a text could not be read", { error });
+    return fallback;
+  }
+}
+
 /** CommonMark with tables and ~~strikethrough~~. HTML and bare addresses stay text; a single newline breaks the line. */
 export function parseMarkdown(text: string): Block[] {
-  return toBlocks(tokenizer.lexer(text));
+  return readOr([plainText(text)], () => toBlocks(tokenizer.lexer(text)));
 }
 
 /** A list that grows past this many characters is settled item by item. */
@@ -153,8 +170,7 @@ export function settledLength(text: string): number {
   // A line that is still arriving may yet turn into anything.
   const lines = text.slice(0, text.lastIndexOf("\n") + 1);
   if (!lines.trimEnd().includes("\n")) return 0;
-  const last = tokenizer
-    .lexer(lines)
+  const last = readOr<Token[]>([], () => tokenizer.lexer(lines))
     .filter(({ type }) => type !== "space")
     .at(-1);
   if (!last) return 0;

@@ -1,16 +1,16 @@
 import { type StyleProp, View, type ViewStyle } from "react-native";
 import { parseMarkdown } from "@/lib/markdown";
 import { MarkdownBlocks } from "./MarkdownBlock";
-import { defaultStyles, MarkdownLook, type MarkdownStyles, type TextRule } from "./markdownLook";
+import { defaultStyles, MarkdownLook, type MarkdownProps, type MarkdownStyles } from "./markdownLook";
 
 const NO_STYLES: MarkdownStyles = {};
 
-type Props = { text: string; styles?: MarkdownStyles; renderText?: TextRule; style?: StyleProp<ViewStyle> };
+type Props = MarkdownProps & { style?: StyleProp<ViewStyle> };
 
 /** White on dark unless `styles` says otherwise. Only web links open, in the in-app browser. */
-export function Markdown({ text, styles = NO_STYLES, renderText, style }: Props) {
+export function Markdown({ text, styles = NO_STYLES, renderText, fromStrangers, style }: Props) {
   return (
-    <MarkdownLook value={{ styles, renderText }}>
+    <MarkdownLook value={{ styles, renderText, fromStrangers }}>
       <View style={[defaultStyles.blocks, styles.blocks, style]}>
         <MarkdownBlocks blocks={parseMarkdown(text)} />
       </View>

@@ -1,15 +1,21 @@
 import { Image } from "expo-image";
-import { useState } from "react";
+import { use, useState } from "react";
+import { ownAddress } from "@/backend/settings/ownAddress";
 import { safeWebAddress } from "@/lib/safeAddress";
+import { MarkdownRuns } from "./MarkdownRuns";
+import { MarkdownLook } from "./markdownLook";
 
 export function MarkdownImage({ src, alt }: { src: string; alt: string }) {
   const [size, setSize] = useState({ width: 640, height: 360 });
   const [failed, setFailed] = useState(false);
+  const { fromStrangers } = use(MarkdownLook);
   const address = safeWebAddress(src);
   if (!address || failed) return null;
+  const source = fromStrangers ? ownAddress(address) : address;
+  if (!source) return <MarkdownRuns runs={[{ text: alt || address, href: address }]} />;
   return (
     <Image
-      source={address}
+      source={source}
       alt={alt}
       contentFit="contain"
       onLoad={(event) => setSize(event.source)}

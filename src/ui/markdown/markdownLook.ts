@@ -12,7 +12,20 @@ export type MarkdownStyles = Partial<Record<TextElement, TextStyle> & Record<Box
 /** Draws a run of plain text, inside a text that already has the run's style. Code and links never reach it. */
 export type TextRule = (text: string) => ReactNode;
 
-export const MarkdownLook = createContext<{ styles: MarkdownStyles; renderText?: TextRule }>({ styles: {} });
+export interface MarkdownProps {
+  text: string;
+  styles?: MarkdownStyles;
+  renderText?: TextRule;
+  /**
+   * Set where a stranger may have a say in the text, as an AI's sources have. A picture is loaded unasked, and its
+   * address can carry away what the user wrote, so one from a foreign host shows as a link.
+   */
+  fromStrangers?: boolean;
+}
+
+type Look = Omit<MarkdownProps, "text"> & { styles: MarkdownStyles };
+
+export const MarkdownLook = createContext<Look>({ styles: {} });
 
 const PANEL = "rgba(128,128,128,0.18)";
 const RULE = "rgba(128,128,128,0.4)";

@@ -26,7 +26,7 @@ export function TalyxStreamingMarkdown({ content, markdownStyles, renderText, is
   return (
     <View>
       <Animated.View style={[styles.text, fading]}>
-        <Body text={content} styles={markdownStyles} renderText={renderText} />
+        <Body fromStrangers text={content} styles={markdownStyles} renderText={renderText} />
       </Animated.View>
       {isStreaming && <Cursor />}
     </View>

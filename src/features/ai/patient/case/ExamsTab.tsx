@@ -93,7 +93,7 @@ function ExamCard({ exam, revealed, isRevealing, isLoading, onReveal }: CardProp
       </View>
       {revealed?.result ? (
         <Animated.View entering={FadeIn.duration(280)} style={styles.result}>
-          <Markdown text={revealed.result} styles={patientMarkdown} />
+          <Markdown fromStrangers text={revealed.result} styles={patientMarkdown} />
         </Animated.View>
       ) : null}
     </View>

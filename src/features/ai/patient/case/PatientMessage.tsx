@@ -51,7 +51,7 @@ function Reply({ item, isStreaming }: Props) {
       {isStreaming && text === "" ? (
         <TypingDots />
       ) : (
-        <Markdown text={(collapsed && opening) || text || " "} styles={patientMarkdown} />
+        <Markdown fromStrangers text={(collapsed && opening) || text || " "} styles={patientMarkdown} />
       )}
       {opening !== null && (
         <Pressable role="button" hitSlop={10} onPress={() => setCollapsed(!collapsed)} style={styles.labelRow}>

@@ -44,7 +44,7 @@ export function FeedbackStep({ feedback }: { feedback: DiagnosisFeedback }) {
           title="Retroalimentación completa"
           startOpen={false}
         >
-          <Markdown text={fullText} styles={patientMarkdown} />
+          <Markdown fromStrangers text={fullText} styles={patientMarkdown} />
         </CollapsibleCard>
       )}
       <View style={patientStyles.row}>
