@@ -161,7 +161,11 @@ test("skipping the survey gives a house by chance, once the houses can be loaded
 });
 
 test("a user beyond the hundred sees the podium, the rows and a card of her own", async ({ app, cloud, page }) => {
+  const outage = await cloud.fail("listLeaderboards", REFUSED);
   await app.open("/leaderboard", { as: accounts.otherArea });
+  await expect(app.text("No pudimos cargar la clasificación.")).toBeVisible();
+  await outage.lift();
+  await app.button("Reintentar").click();
   await expect(page.getByRole("group", { name: "Podio" })).toContainText("Diego");
   await expect(ownCard(app)).toContainText(/Paula Escobedo.*Casa Scientia/);
   const mariana = page.getByRole("listitem").filter({ hasText: "Mariana Robles" });

@@ -2,7 +2,7 @@ import { navigate } from "@testing/navigate";
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { OzmiBlur } from "./SignInGate";
 
-const mockSession = { userIsLogged: false, userDataCompleted: false };
+const mockSession = { userIsLogged: false, userDataCompleted: false, profileStatus: "none" };
 jest.mock("@/session/UserContext", () => ({ useUser: () => mockSession }));
 jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 
@@ -16,4 +16,11 @@ test.each([
   expect(screen.getByText(message)).toBeOnTheScreen();
   fireEvent.press(screen.getByRole("button", { name: action }));
   expect(navigate.open).toHaveBeenLastCalledWith({ pathname, params: { fromScreen: "true" } });
+});
+
+test("nobody is asked to register while a stored sign-in is being read", () => {
+  Object.assign(mockSession, { userIsLogged: false, profileStatus: "loading" });
+  render(<OzmiBlur />);
+  expect(screen.getByLabelText("Cargando")).toBeOnTheScreen();
+  expect(screen.queryByRole("button")).toBeNull();
 });

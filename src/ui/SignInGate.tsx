@@ -18,7 +18,8 @@ const COMPLETION_MESSAGES = new Map([
 export function OzmiBlur({ productType }: { productType?: string | null }) {
   const navigate = useNavigate();
   const session = useUser();
-  if (session.userIsLogged && session.profileStatus === "unread") {
+  // Until the profile has been read, a signed-in user looks like a guest.
+  if (session.profileStatus === "loading" || session.profileStatus === "unread") {
     return (
       <View style={styles.frame}>
         <ProfileGate />
@@ -43,7 +44,7 @@ export function OzmiBlur({ productType }: { productType?: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: "100%", height: 250 },
+  frame: { width: "100%", height: 250, backgroundColor: colors.black },
   gate: { justifyContent: "center", padding: 20, backgroundColor: "rgba(0,0,0,0.85)" },
   message: { marginBottom: 10, fontSize: 16, textAlign: "center" },
 });

@@ -12,9 +12,9 @@ test("this month's own entry is found behind more than a page of earlier months,
   const { Monthly, Historical } = await loadRankings(new Date());
 
   expect(Monthly.data).toHaveLength(100);
-  expect(Monthly.userData?.id).toBe(Monthly.data[1]?.id);
+  expect(Monthly.userData?.id).toBe(Monthly.data?.[1]?.id);
   expect(await cloud.requests("leaderBoardByUserID")).toHaveLength(3);
-  expect(Historical).toMatchObject({ data: [], userData: { userID: second.email } });
+  expect(Historical).toMatchObject({ data: null, userData: { userID: second.email } });
 });
 
 test("a medal without a picture is kept, and a user without stats has finished nothing", async () => {

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import Animated, { useAnimatedScrollHandler, useSharedValue } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useUser } from "@/session/UserContext";
+import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { SegmentedTabControl } from "@/ui/SegmentedTabControl";
 import { useRequest } from "@/ui/useRequest";
@@ -27,7 +28,7 @@ const SKELETON_HEIGHTS = [200, 44, 64, 64, 64, 64, 64];
 export function LeaderboardScreen() {
   const { email, user } = useUser();
   const { house } = user.data;
-  const rankings = useRequest(() => loadRankings(new Date())).outcome;
+  const { outcome: rankings, retry } = useRequest(() => loadRankings(new Date()));
   const { medals, isLocked } = useMedals();
   const [tab, setTab] = useState<keyof Rankings>("Monthly");
   const month = useClock(getCurrentMonthName);
@@ -37,7 +38,7 @@ export function LeaderboardScreen() {
 
   if (rankings.status !== "loaded") return <LoadingRankings />;
   const { data, userData } = rankings.value[tab];
-  const isListed = data.some(({ userID }) => userID === email);
+  const isListed = data?.some(({ userID }) => userID === email);
 
   return (
     <View style={styles.screen}>
@@ -46,7 +47,7 @@ export function LeaderboardScreen() {
         scrolled={scrolled}
       />
       <Animated.FlatList
-        data={data.slice(PODIUM_PLACES)}
+        data={data?.slice(PODIUM_PLACES)}
         keyExtractor={({ id }) => id}
         renderItem={({ item, index }) => (
           <UserLeaderboard position={index + PODIUM_PLACES} item={item} isSelf={item.userID === email} />
@@ -55,9 +56,16 @@ export function LeaderboardScreen() {
           <View style={styles.head}>
             <MedalStrip medals={medals} isLocked={isLocked} />
             <SegmentedTabControl tabs={TABS} activeTab={tab} onChange={setTab} style={styles.tabs} />
-            <LeaderboardPodium data={data.slice(0, PODIUM_PLACES)} />
-            <Text style={[entryStyles.caption, styles.caption]}>Clasificacion general</Text>
+            {data && (
+              <>
+                <LeaderboardPodium data={data.slice(0, PODIUM_PLACES)} />
+                <Text style={[entryStyles.caption, styles.caption]}>Clasificacion general</Text>
+              </>
+            )}
           </View>
+        }
+        ListEmptyComponent={
+          data ? null : <LoadFailure inList message="No pudimos cargar la clasificación." onRetry={retry} />
         }
         initialNumToRender={15}
         windowSize={7}
@@ -66,7 +74,9 @@ export function LeaderboardScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: bottom + 8 }}
       />
-      {!isListed && <CurrentUserCard userData={userData} houseName={house.value ? (house.value.name ?? "") : ""} />}
+      {data && !isListed && (
+        <CurrentUserCard userData={userData} houseName={house.value ? (house.value.name ?? "") : ""} />
+      )}
     </View>
   );
 }

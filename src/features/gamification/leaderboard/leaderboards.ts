@@ -11,37 +11,40 @@ import { monthText } from "./standings";
 
 export type LeaderboardEntry = Pick<StandingFragment, "id" | "userID" | "score" | "lastPosition" | "user" | "house">;
 
-/** The best entries, highest score first, and the user's own wherever it stands. */
-export type Ranking = { data: LeaderboardEntry[]; userData: LeaderboardEntry | null };
+/** The best entries, highest score first, or null when they could not be read; and the user's own wherever it stands. */
+export type Ranking = { data: LeaderboardEntry[] | null; userData: LeaderboardEntry | null };
 export type Rankings = Record<"Monthly" | "Historical", Ranking>;
 
 const TOP = { limit: 100, sortDirection: "DESC" } as const;
-const NO_RANKING: Ranking = { data: [], userData: null };
+const unranked = (data: Ranking["data"]): Rankings => ({
+  Monthly: { data, userData: null },
+  Historical: { data, userData: null },
+});
 
 const periodKey = (leaderboardID: string, month: string) => `${leaderboardID}#${month}`;
 
-// Each read answers a failure with an empty result, so that the others still show.
+// Each read answers a failure with null, so that the others still show.
 
 function getLeaderBoards(limit: number) {
   return getClient()
     .graphql({ query: listLeaderboards, variables: { limit } })
     .then(({ data }) => data.listLeaderboards.items)
-    .catch(() => []);
+    .catch(() => null);
 }
 
-function getTopLeaderBoardUsers(leaderboardID: string): Promise<LeaderboardEntry[]> {
+function getTopLeaderBoardUsers(leaderboardID: string): Promise<Ranking["data"]> {
   return getClient()
     .graphql({ query: leaderBoardByIdAndScore, variables: { leaderboardID, ...TOP } })
     .then(({ data }) => data.leaderBoardByIdAndScore.items)
-    .catch(() => []);
+    .catch(() => null);
 }
 
-function getTopLeaderBoardUsersByCurrentDate(id: string, month: string): Promise<LeaderboardEntry[]> {
+function getTopLeaderBoardUsersByCurrentDate(id: string, month: string): Promise<Ranking["data"]> {
   const variables = { leaderboardIDDate: periodKey(id, month), ...TOP };
   return getClient()
     .graphql({ query: leaderBoardByLeaderboardIDDateAndScore, variables })
     .then(({ data }) => data.leaderBoardByLeaderboardIDDateAndScore.items)
-    .catch(() => []);
+    .catch(() => null);
 }
 
 function getUserLeaderboardByUserId(userID: string, id: string): Promise<LeaderboardEntry | null> {
@@ -74,9 +77,10 @@ async function getUserMonthlyLeaderboard(userID: string, id: string, month: stri
 export async function loadRankings(now: Date): Promise<Rankings> {
   const email = await getUserEmail().catch(() => null);
   const boards = email ? await getLeaderBoards(5) : [];
+  if (!boards) return unranked(null);
   const allTime = boards.find(({ name }) => name === "Global Leaderboard");
   const monthly = boards.find(({ name }) => name === "Monthly Leaderboard");
-  if (!email || !allTime || !monthly) return { Monthly: NO_RANKING, Historical: NO_RANKING };
+  if (!email || !allTime || !monthly) return unranked([]);
 
   const month = monthText(now);
   const [top, monthTop, own, monthOwn] = await Promise.all([
