@@ -17,3 +17,9 @@ export function highestBy<T>(list: readonly T[], measures: (entry: T) => number[
 export function uniqueById<Item extends { id: string }>(items: readonly Item[]): Item[] {
   return items.filter((item, index) => items.findIndex(({ id }) => id === item.id) === index);
 }
+
+/** Of two entries, the one that the order has later. One that it lacks never wins. */
+export function laterOf<T>(order: readonly T[], one: T | null | undefined, other: T | null | undefined): T | null {
+  const placeOf = (entry: T | null | undefined) => (isPresent(entry) ? order.indexOf(entry) : -1);
+  return (placeOf(other) > placeOf(one) ? other : one) ?? null;
+}

@@ -22,7 +22,7 @@ test("the first opening creates the record and later ones count, without waiting
   expect(created).toMatchObject({ current_minute: "0", percentage: 0, finished: false });
   expect(await initViewedProductByUser("c1", "Course")).toMatchObject({ current_minute: null, percentage: null });
 
-  await updateViewedProductByUser({ id: created?.id ?? "", current_minute: 42 });
+  await updateViewedProductByUser(created?.id ?? "", () => ({ current_minute: 42 }));
   expect(await initViewedProductByUser("t1", "Talk")).toMatchObject({ id: created?.id, current_minute: 42 });
   const counted = () => cloud.records("ViewedProduct", { userId, productID: "t1" });
   await eventually(async () => expect(await counted()).toMatchObject([{ views: 2 }]));

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { differences } from "@/lib/differences";
 import { ignore } from "@/lib/errors";
-import { present } from "@/lib/lists";
+import { laterOf, present } from "@/lib/lists";
 import { warnAs } from "@/lib/log";
 import { numberOrZero } from "@/lib/looseValues";
 import { createTurnsByKey } from "@/lib/turns";
@@ -12,12 +12,12 @@ import {
   updateViewedProduct,
   viewedProductByUser,
 } from "../generated/operations/progress";
-import type { UpdateViewedProductInput } from "../generated/types";
+import type { ModelViewedProductConditionInput, UpdateViewedProductInput } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { createRecentWrites } from "../graphql/recentWrites";
 import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
-import type { ItemOf, RecordOf, ResultOf } from "../graphql/typedDocument";
+import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { mostAdvanced } from "./mostAdvanced";
 import { createRecordKeeper, recordKey } from "./recordKeeper";
@@ -25,20 +25,23 @@ import { createRecordKeeper, recordKey } from "./recordKeeper";
 /** A user's progress on one item. `current_minute` holds seconds, as a number or as text. */
 export type ViewedProduct = ItemOf<RecordOf<typeof viewedProductByUser>>;
 
-/** The reply of an update, which lacks `status`, `finished`, `percentage` and `grade`. */
-export type UpdatedViewedProduct = RecordOf<typeof updateViewedProduct>;
-
 export type ProgressKind = "Surgery" | "Talk" | "Webinar" | "Quiz" | "Course" | "Master" | "Lesson";
 
 const VIDEO_KINDS: readonly ProgressKind[] = ["Surgery", "Talk", "Webinar"];
 
-type StoredProgress = NonNullable<ResultOf<typeof getProgress>["getViewedProduct"]>;
+type StoredRecord = RecordOf<typeof getProgress>;
+type StoredProgress = Pick<StoredRecord, "id" | "current_minute" | "percentage" | "finished"> &
+  Partial<Pick<StoredRecord, "currentLessonID">>;
 
 const changeSchema = z.object({
   id: z.string(),
   finished: z.boolean().nullable().optional(),
   percentage: z.number().nullable().optional(),
   current_minute: z.union([z.string(), z.number()]).nullable().optional(),
+  /** A diploma's lesson that the user has reached. */
+  currentLessonID: z.string().nullable().optional(),
+  /** The diploma's lessons in their order. */
+  lessonOrder: z.array(z.string()).optional(),
   /** The positions, in seconds, that this device has read or sent. */
   seen: z.array(z.number()),
 });
@@ -50,22 +53,28 @@ const known = new Map<string, { key: string; seen: number }>();
 
 const positionOf = ({ current_minute }: Partial<Pick<ViewedProduct, "current_minute">>) => numberOrZero(current_minute);
 
-/** What is finished stays finished, and the newest position wins. */
-export function withProgress(stored: StoredProgress, change: ProgressChange, late: boolean): StoredProgress | null {
+/** What is finished stays finished, the newest position wins, and what a diploma's student has reached stays reached. */
+function withProgress(stored: StoredProgress, change: ProgressChange, late: boolean): StoredProgress | null {
   const { finished, percentage, current_minute, seen } = change;
   // Another device has played on since, and the user with it.
   const overtaken = late && !seen.includes(positionOf(stored));
   const next = { ...stored, ...(finished && { finished }) };
+  if (change.currentLessonID) {
+    next.currentLessonID = laterOf(change.lessonOrder ?? [], stored.currentLessonID, change.currentLessonID);
+  }
   if (current_minute === undefined)
     next.percentage = Math.max(percentage ?? 0, stored.percentage ?? 0) || stored.percentage;
   else if (!overtaken) Object.assign(next, { current_minute, percentage });
   return Object.keys(differences(stored, next)).length > 0 ? next : null;
 }
 
-async function update(input: UpdateViewedProductInput): Promise<UpdatedViewedProduct> {
-  const { data } = await getClient().graphql({ query: updateViewedProduct, variables: { input } });
-  return required(data.updateViewedProduct);
+async function update(input: UpdateViewedProductInput, condition?: ModelViewedProductConditionInput): Promise<void> {
+  const { data } = await getClient().graphql({ query: updateViewedProduct, variables: { input, condition } });
+  required(data.updateViewedProduct);
 }
+
+const readById = async (id: string): Promise<StoredRecord | null> =>
+  (await getClient().graphql({ query: getProgress, variables: { id } })).data.getViewedProduct;
 
 const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
   name: "progress",
@@ -74,10 +83,12 @@ const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
     ...earlier,
     ...later,
     finished: earlier.finished || later.finished,
+    ...(earlier.currentLessonID && {
+      currentLessonID: laterOf(later.lessonOrder ?? [], earlier.currentLessonID, later.currentLessonID),
+    }),
     seen: [...earlier.seen, positionOf(earlier), ...later.seen],
   }),
-  latest: async ({ id }) =>
-    (await getClient().graphql({ query: getProgress, variables: { id } })).data.getViewedProduct,
+  latest: ({ id }) => readById(id),
   merge: (stored, change, late) => stored && withProgress(stored, change, late),
   async write(merged, stored) {
     await update({ ...(stored ? differences(stored, merged) : merged), id: merged.id });
@@ -155,23 +166,36 @@ export function initViewedProductByUser(productID: string, kind: ProgressKind): 
   });
 }
 
-/** For a write whose failure the caller reports: `data` is then null. */
+/** `classID` is the class that an application is made for. */
+type Changes = Partial<Omit<StoredRecord, "id">> & { classID?: string };
+
+/**
+ * For work that its caller waits for. `change` makes the write from the record as it is by then, or gives null to leave
+ * that alone. Gives the record as it ends. A failure rejects.
+ */
 export async function updateViewedProductByUser(
-  input: UpdateViewedProductInput,
-): Promise<{ data: UpdatedViewedProduct | null; error: unknown }> {
-  try {
-    const { key } = required(known.get(input.id));
-    return { data: await keeper.inTurn(key, () => update(input)), error: null };
-  } catch (error) {
-    return { data: null, error };
-  }
+  id: string,
+  change: (stored: StoredRecord) => Changes | null,
+): Promise<StoredRecord> {
+  return keeper.inTurn(required(known.get(id)).key, async () => {
+    const stored = required(await readById(id));
+    const changes = change(stored);
+    if (!changes) return stored;
+    // The office may decide at this very moment, and its status counts.
+    const status = stored.status === null ? { attributeExists: false } : { eq: stored.status };
+    await update({ ...changes, id }, changes.status ? { status } : undefined);
+    return { ...stored, ...changes };
+  });
+}
+
+async function save(progress: Omit<ProgressChange, "seen">): Promise<void> {
+  const { key, seen } = required(known.get(progress.id));
+  await keeper.save(key, { ...progress, seen: [seen] });
 }
 
 /** For progress that is saved unseen. Reads show it at once, and it is sent again until it is stored. */
-export function keepProgress(progress: Omit<ProgressChange, "seen">): void {
-  const { key, seen } = required(known.get(progress.id));
-  keeper.save(key, { ...progress, seen: [seen] }).catch(warnAs("[progress] a save failed"));
-}
+export const keepProgress = (progress: Omit<ProgressChange, "seen">): void =>
+  void save(progress).catch(warnAs("[progress] a save failed"));
 
 /** A user's records of one item as a list holds them, with the user's own later work laid over them. */
 export function withOwnProgress(email: string, productID: string, listed: readonly StoredProgress[]): StoredProgress[] {

@@ -48,11 +48,11 @@ export function useApplication(itemId: string) {
     // Whoever signed in from this form may have applied, or been enrolled, long ago.
     if (applicationStatus) return leave();
     await storePhone(form.getValues("phone").trim());
-    const stored = await handleViewedProductChange(reviewed ? "applied" : "joined");
-    if (!stored) {
+    const outcome = await handleViewedProductChange(reviewed ? "applied" : "joined");
+    if (outcome === "failed") {
       showUnexpectedFailure();
       setView("form");
-    } else if (reviewed) setView("success");
+    } else if (reviewed && outcome === "stored") setView("success");
     else leave();
   }
 

@@ -13,7 +13,7 @@ export function DiplomadoDownloadComponent(props: LessonBodyProps) {
   const lesson = props.productData;
 
   function handleOpen() {
-    void finishLessons(props);
+    finishLessons(props);
     navigate.open({
       pathname: "/(modals)/lesson-pdf",
       params: { s3Keys: JSON.stringify(buildCandidateKeys(lesson)), title: lesson.title || "Material" },

@@ -20,8 +20,8 @@ export function DiplomadoLiveSessionComponent(props: LessonBodyProps) {
   const url = safeWebAddress(session?.url);
 
   async function handleButtonRedirect() {
-    const joined = (await finishLessons(props)) && (await openExternalLink(url));
-    if (!joined) showUnexpectedFailure();
+    if (await openExternalLink(url)) finishLessons(props);
+    else showUnexpectedFailure();
   }
   const join = useSingleRun(handleButtonRedirect);
 

@@ -30,13 +30,13 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
   const leadsOn = currentLesson !== null && (isReading || isOver);
 
   async function handleNextButton() {
-    if (isReading) await finishLessons(progress);
+    if (isReading) finishLessons(progress);
     selectLesson(navigate, nextLesson, true);
   }
 
   async function handleBackToDashboard() {
-    if (isReading) await finishLessons(progress);
-    if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) await markDiplomadoFinished();
+    if (isReading) finishLessons(progress);
+    if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) markDiplomadoFinished();
     // The lessons that led here lie between this screen and the dashboard.
     navigate.backTo(detailRoute(itemId));
   }

@@ -28,7 +28,7 @@ function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }
     ]);
     if (!record || !data) throw new Error("The lesson or its progress record is missing");
     // One on the class's dates is no sign of how far the user has got.
-    if (!isDone(record) && !isOnClassDates(data.type)) void updateCurrentUserLessonProgress(lessonId);
+    if (!isDone(record) && !isOnClassDates(data.type)) updateCurrentUserLessonProgress(lessonId);
     return { data, record };
   }
 

@@ -1,6 +1,6 @@
 import type { Dispatch, SetStateAction } from "react";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
-import { updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import { keepProgress, updateViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { warnAs } from "@/lib/log";
 import type { ClassLesson } from "./lessonRules";
 
@@ -14,16 +14,34 @@ export interface LessonBodyProps {
   setUserData: Dispatch<SetStateAction<ViewedProduct>>;
 }
 
+type Lesson = Pick<LessonBodyProps, "userData" | "setUserData">;
 type Work = Partial<Pick<ViewedProduct, "status" | "grade" | "files" | "quizResult">>;
 
-/** Marks the lesson finished, with the work that finished it, and tells whether that was stored. */
-export async function finishLessons(
-  { userData, setUserData }: Pick<LessonBodyProps, "userData" | "setUserData">,
-  work: Work = {},
+const FINISHED = { finished: true, percentage: 100 };
+
+/** Marks the lesson finished, where nothing but the user's presence was asked for. */
+export function finishLessons({ userData, setUserData }: Lesson): void {
+  keepProgress({ id: userData.id, ...FINISHED });
+  setUserData((record) => ({ ...record, ...FINISHED }));
+}
+
+/**
+ * Finishes the lesson with the user's work. `workFor` is handed the record as it is by now, and gives null where that no
+ * longer asks for any. The record is shown as it ends; the answer tells whether it could be written.
+ */
+export async function handIn(
+  { userData, setUserData }: Lesson,
+  workFor: (stored: Pick<ViewedProduct, "status" | "quizResult">) => Work | null,
 ): Promise<boolean> {
-  const changes = { ...work, finished: true, percentage: 100 };
-  const { data, error } = await updateViewedProductByUser({ id: userData.id, ...changes });
-  if (data) setUserData((record) => ({ ...record, ...changes }));
-  else warnAs("[Lesson] could not be finished")(error);
-  return data !== null;
+  try {
+    const record = await updateViewedProductByUser(userData.id, (stored) => {
+      const work = workFor(stored);
+      return work && { ...work, ...FINISHED };
+    });
+    setUserData((held) => ({ ...held, ...record }));
+    return true;
+  } catch (error) {
+    warnAs("[Lesson] could not be finished")(error);
+    return false;
+  }
 }

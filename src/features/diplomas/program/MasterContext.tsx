@@ -15,9 +15,9 @@ const MasterContext = createContext<Master>({
   fetchingDiplomado: doNothing,
   defineMastersViewedProduct: doNothing,
   holdProgram: ignore,
-  handleViewedProductChange: async () => false,
-  updateCurrentUserLessonProgress: doNothing,
-  markDiplomadoFinished: doNothing,
+  handleViewedProductChange: async () => "failed",
+  updateCurrentUserLessonProgress: ignore,
+  markDiplomadoFinished: ignore,
   selectModule: ignore,
   selectLesson: ignore,
 });

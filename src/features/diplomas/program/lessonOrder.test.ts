@@ -1,4 +1,5 @@
-import { getCurrentLessonData, laterLesson, lessonOrder, lessonToTake } from "./lessonOrder";
+import { laterOf } from "@/lib/lists";
+import { getCurrentLessonData, lessonOrder, lessonToTake } from "./lessonOrder";
 
 const lessons = (...ids: string[]) => ({ items: ids.map((id) => ({ id })) });
 const modules = [
@@ -25,7 +26,7 @@ test.each([
   ["L3", "elsewhere", "L3"],
   [null, "elsewhere", null],
 ])("of the lessons %s and %s, the later is %s", (one, other, later) => {
-  expect(laterLesson(lessonOrder(modules), one, other)).toBe(later);
+  expect(laterOf(lessonOrder(modules), one, other)).toBe(later);
 });
 
 test.each([

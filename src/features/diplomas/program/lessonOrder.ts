@@ -30,12 +30,6 @@ export const lessonOrder = (modules: readonly Holder[] | null | undefined) =>
 
 export const holdsLesson = (module: Holder, lessonId: string) => lessonOrder([module]).includes(lessonId);
 
-/** Of two lessons, the one that the order has later. One that it lacks never wins. */
-export function laterLesson(order: readonly string[], one: string | null, other: string | null): string | null {
-  const placeOf = (id: string | null) => (id === null ? -1 : order.indexOf(id));
-  return placeOf(other) > placeOf(one) ? other : one;
-}
-
 /** Where a user who stands on a lesson goes on: at the first from there that is not over, or else at the last. */
 export function lessonToTake(
   order: readonly string[],

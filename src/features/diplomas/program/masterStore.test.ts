@@ -1,5 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
 import { navigate } from "@testing/navigate";
+import { runLastSaves } from "@/backend/identity/lastSaves";
 import { standingOf } from "./masterState";
 import { createMasterStore } from "./masterStore";
 
@@ -88,7 +89,8 @@ test("a write that was begun for one program goes to its record, whichever is he
   await master.load("B");
   const files = [{ bucket: "b", region: "r", key: "titulo.pdf" }];
   await begunForA.handleViewedProductChange("pending", { files });
-  await begunForA.updateCurrentUserLessonProgress("in-S1");
+  begunForA.updateCurrentUserLessonProgress("in-S1");
+  await runLastSaves();
 
   expect(master.read()).toMatchObject({ ...nobody, applicationStatus: "", statusLoading: false });
   const [a, b] = await cloud.records("ViewedProduct", { userId: master.email });
@@ -106,9 +108,30 @@ test("the resume point never moves back, nor to a lesson of another program", as
     ["in-S1", "in-M1"],
     ["elsewhere", "in-M1"],
   ] as const) {
-    await master.writes().updateCurrentUserLessonProgress(opened);
+    master.writes().updateCurrentUserLessonProgress(opened);
+    await runLastSaves();
     expect([master.read().continueLearning, await stored()]).toEqual([expected, expected]);
   }
+});
+
+test("documents sent from a page that stood open do not undo the office's decision, which is shown", async () => {
+  const master = await signedIn({ status: "documents" });
+  await master.load("A");
+  const [record] = await cloud.records("ViewedProduct", { userId: master.email });
+  await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "joined", classID: "class" });
+  expect(await master.writes().handleViewedProductChange("pending", { files: [] })).toBe("overtaken");
+  expect(await cloud.records("ViewedProduct", { userId: master.email })).toMatchObject([{ status: "joined" }]);
+  expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" }, statusLoading: false });
+});
+
+test("the resume point never goes back behind another device's", async () => {
+  const master = await signedIn({ status: "joined", classID: "class" });
+  await master.load("A");
+  const [record] = await cloud.records("ViewedProduct", { userId: master.email });
+  await cloud.updateRecord("ViewedProduct", String(record?.id), { currentLessonID: "in-M1" });
+  master.writes().updateCurrentUserLessonProgress("in-S1");
+  await runLastSaves();
+  expect(await cloud.records("ViewedProduct", { userId: master.email })).toMatchObject([{ currentLessonID: "in-M1" }]);
 });
 
 test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {

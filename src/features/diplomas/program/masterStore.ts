@@ -1,18 +1,22 @@
 import { getDiplomado } from "@/backend/diplomas/programs";
-import type { UpdateViewedProductInput } from "@/backend/generated/types";
 import {
+  getViewedProductByUser,
   initViewedProductByUser,
+  keepProgress,
   updateViewedProductByUser,
   type ViewedProduct,
 } from "@/backend/progress/viewedProducts";
-import { warn } from "@/lib/log";
+import { laterOf } from "@/lib/lists";
 import { createStore } from "@/lib/store";
-import { laterLesson, lessonOrder } from "./lessonOrder";
+import { lessonOrder } from "./lessonOrder";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { createSelection } from "./selection";
 
 const PROGRAM_ERROR = "Error al obtener los datos del diplomado.";
 const RECORD_ERROR = "Error al obtener los datos del usuario.";
+
+/** "overtaken" by a status that the office has set. */
+export type StatusChange = "stored" | "overtaken" | "failed";
 
 /** One of the store's two loads. It is replaced when its program or user changes, and its late answer is then dropped. */
 interface Load {
@@ -78,7 +82,7 @@ export function createMasterStore() {
       const data = state.get().currentDiplomado && (await initViewedProductByUser(programId, "Master"));
       if (load !== recordLoad) return;
       if (!data) return changeRecord({ loading: false, error: RECORD_ERROR }, { statusLoading: false });
-      const continueLearning = data.currentLesson?.id ?? null;
+      const continueLearning = data.currentLessonID;
       changeRecord({ data, loading: false, error: null }, { statusLoading: false, continueLearning });
     });
   }
@@ -103,38 +107,49 @@ export function createMasterStore() {
       if (held && held.id === record?.id) changeRecord({ data: { ...held, ...fields } }, more);
     }
 
+    async function readAgain({ productID }: ViewedProduct) {
+      show((await getViewedProductByUser(productID)) ?? {});
+    }
+
     return {
-      /** Writes the application's status and tells whether it was stored. */
+      /** Writes the application's status, unless the office has set another since, which is shown then. */
       async handleViewedProductChange(
         status: string,
-        fields: Pick<UpdateViewedProductInput, "files"> = {},
-      ): Promise<boolean> {
-        if (!record) return false;
+        fields: Partial<Pick<ViewedProduct, "files">> = {},
+      ): Promise<StatusChange> {
+        if (!record) return "failed";
         const { activeClass } = standingOf(drawn);
-        const cohort = status === "applied" && activeClass && { classID: activeClass.id };
+        const cohort = status === "applied" && activeClass ? { classID: activeClass.id } : {};
         show({}, { statusLoading: true });
-        const { data } = await updateViewedProductByUser({ ...fields, ...cohort, id: record.id, status });
-        show(data ? { status } : {}, { statusLoading: false });
-        return data !== null;
+        try {
+          const { status: current } = await updateViewedProductByUser(record.id, (stored) =>
+            stored.status === record.status ? { ...fields, ...cohort, status } : null,
+          );
+          show({ status: current }, { statusLoading: false });
+          if (current === status) return "stored";
+          await readAgain(record);
+          return "overtaken";
+        } catch {
+          show({}, { statusLoading: false });
+          return "failed";
+        }
       },
 
       /** Moves the resume point on to a lesson, and never back. */
-      async updateCurrentUserLessonProgress(lessonId: string): Promise<void> {
+      updateCurrentUserLessonProgress(lessonId: string): void {
         if (!record) return;
         const held = state.get();
         const { continueLearning } = held.diplomadoViewedProduct.data?.id === record.id ? held : drawn;
         const order = lessonOrder(drawn.currentDiplomado?.modules.items);
-        const currentLessonID = laterLesson(order, continueLearning, lessonId);
+        const currentLessonID = laterOf(order, continueLearning, lessonId);
         if (currentLessonID === continueLearning) return;
         show({}, { continueLearning: currentLessonID });
-        const { data, error } = await updateViewedProductByUser({ id: record.id, currentLessonID });
-        if (!data) warn("Error updating current user lesson:", { error });
+        keepProgress({ id: record.id, currentLessonID, lessonOrder: order });
       },
 
-      async markDiplomadoFinished(): Promise<void> {
+      markDiplomadoFinished(): void {
         if (!record || record.finished) return;
-        const { data, error } = await updateViewedProductByUser({ id: record.id, finished: true });
-        if (!data) return warn("Error marking diplomado as finished:", { error });
+        keepProgress({ id: record.id, finished: true });
         show({ finished: true });
       },
     };

@@ -7,7 +7,7 @@ export function useMoveOn(isOver: (lessonId: string) => boolean): void {
   const { currentDiplomado, continueLearning, updateCurrentUserLessonProgress } = useMaster();
   const order = lessonOrder(currentDiplomado?.modules.items);
   const lessonId = lessonToTake(order, continueLearning, isOver);
-  const moveOn = useEffectEvent((to: string) => void updateCurrentUserLessonProgress(to));
+  const moveOn = useEffectEvent(updateCurrentUserLessonProgress);
   useEffect(() => {
     if (lessonId !== null && lessonId !== continueLearning) moveOn(lessonId);
   }, [lessonId, continueLearning]);

@@ -23,10 +23,10 @@ function Documents({ program: { id, settings } }: { program: Program }) {
   const navigate = useNavigate();
   const leave = () => navigate.backOr(detailRoute(id));
 
-  if (!askedFor) return <Redirect href={detailRoute(id)} />;
+  if (!askedFor || list.outcome === "overtaken") return <Redirect href={detailRoute(id)} />;
   return (
     <Page>
-      {list.sent ? (
+      {list.outcome === "stored" ? (
         <>
           <Badge kind="done" />
           <Heading>¡Archivos Enviados!</Heading>

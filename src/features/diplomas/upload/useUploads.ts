@@ -3,6 +3,7 @@ import { warn } from "@/lib/log";
 import { showAlert } from "@/platform/dialogs";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { useMaster } from "../program/MasterContext";
+import type { StatusChange } from "../program/masterStore";
 import { MAX_FILES, storeUploads, type Upload } from "./uploads";
 
 function reportFailure(error: unknown) {
@@ -15,7 +16,8 @@ export function useUploads() {
   const { handleViewedProductChange } = useMaster();
   const [uploads, setUploads] = useState<Upload[]>([]);
   const [progress, setProgress] = useState(0);
-  const [sent, setSent] = useState(false);
+  /** "overtaken" when the office has decided without them. */
+  const [outcome, setOutcome] = useState<StatusChange>();
 
   async function add(pick: () => Promise<Upload | null>) {
     const upload = await pick();
@@ -26,16 +28,17 @@ export function useUploads() {
     setProgress(0);
     const files = await storeUploads(uploads, setProgress);
     setProgress(90);
-    if (!(await handleViewedProductChange("pending", { files }))) throw new Error("The status was not stored");
+    const change = await handleViewedProductChange("pending", { files });
+    if (change === "failed") throw new Error("The status was not stored");
     setProgress(100);
-    setSent(true);
+    setOutcome(change);
   }
   const submit = useSingleRun(() => send().catch(reportFailure));
 
   return {
     uploads,
     progress,
-    sent,
+    outcome,
     sending: submit.busy,
     add,
     removeUpload: (position: number) => setUploads((held) => held.filter((_, index) => index !== position)),

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { getViewedProductByUser } from "@/backend/progress/viewedProducts";
 import { getFileData, uploadFileInS3 } from "@/backend/storage/objects";
 import { warnAs } from "@/lib/log";
 import { showConfirm } from "@/platform/dialogs";
@@ -7,7 +8,7 @@ import { showToast } from "@/ui/toast/toast";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { useMaster } from "../../program/MasterContext";
 import type { Upload } from "../../upload/uploads";
-import { finishLessons, type LessonBodyProps } from "../lessonBody";
+import { handIn, type LessonBodyProps } from "../lessonBody";
 import { scheduleOf } from "../lessonRules";
 import { AWAITING_GRADE, assignmentFileName } from "./assignmentRules";
 
@@ -45,8 +46,12 @@ export function useAssignment(props: LessonBodyProps) {
   async function handleUpload() {
     const [file] = files;
     if (!stillOpen() || !file || !programId) return;
+    // The upload replaces the earlier file, which may have been graded while this page stood open.
+    const current = await getViewedProductByUser(productData.id);
+    if (current && current.status !== userData.status) return props.setUserData(current);
     const stored = await storeWork(file, programId, productData.id);
-    if (!stored || !(await finishLessons(props, { status: AWAITING_GRADE, files: [stored] }))) {
+    const work = stored && { status: AWAITING_GRADE, files: [stored] };
+    if (!work || !(await handIn(props, ({ status }) => (status === userData.status ? work : null)))) {
       return announce("Error al subir el archivo, intente de nuevo o contacte a soporte.", colors.error);
     }
     setReplacing(false);

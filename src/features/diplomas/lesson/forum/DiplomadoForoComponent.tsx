@@ -14,7 +14,7 @@ export function DiplomadoForoComponent(props: LessonBodyProps) {
   const { outcome } = useRequest(() => getForumMessages(thread), thread.productID);
   if (outcome.status === "loading") return <BodyLoading />;
   if (outcome.status === "failed") return <BodyFailure message="Error: Failed to fetch forum messages" />;
-  return <Forum thread={thread} loaded={outcome.value} onPosted={() => void finishLessons(props)} />;
+  return <Forum thread={thread} loaded={outcome.value} onPosted={() => finishLessons(props)} />;
 }
 
 type Props = { thread: CommentThread; loaded: Message[]; onPosted: () => void };

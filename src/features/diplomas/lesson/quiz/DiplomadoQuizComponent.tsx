@@ -4,9 +4,17 @@ import { showAlert } from "@/platform/dialogs";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { bodyStyles } from "../bodyStyles";
-import { finishLessons, type LessonBodyProps } from "../lessonBody";
+import { handIn, type LessonBodyProps } from "../lessonBody";
 import { QuestionList } from "./QuestionList";
-import { attemptOf, canTakeQuiz, extratQuestions, getProgress, type Selection, selectionOf } from "./quizRules";
+import {
+  attemptOf,
+  canTakeQuiz,
+  extratQuestions,
+  getProgress,
+  type Selection,
+  selectionOf,
+  withAttempt,
+} from "./quizRules";
 
 export function DiplomadoQuizComponent(props: LessonBodyProps) {
   const questions = extratQuestions(props.productData);
@@ -20,7 +28,11 @@ export function DiplomadoQuizComponent(props: LessonBodyProps) {
 
   async function handleSubmit() {
     const attempt = attemptOf(questions, selection);
-    if (await finishLessons(props, { grade: attempt.grade, quizResult: [...attempts, attempt] })) {
+    const stored = await handIn(props, ({ quizResult }) => {
+      const all = withAttempt(quizResult ?? [], attempt, attempts.length);
+      return all && { grade: all.at(-1)?.grade ?? null, quizResult: all };
+    });
+    if (stored) {
       setDraft(null);
       props.scrollToTop();
     } else {

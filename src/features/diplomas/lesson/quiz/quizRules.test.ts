@@ -1,4 +1,4 @@
-import { attemptOf, canTakeQuiz, getScore, selectionOf } from "./quizRules";
+import { attemptOf, canTakeQuiz, getScore, selectionOf, withAttempt } from "./quizRules";
 
 const question = (id: number, options = ["sí", "no"]) => ({
   id: `q${id}`,
@@ -34,4 +34,18 @@ test.each([
   [["0.00", "50.00"], false],
 ])("another attempt after the grades %j", (grades, allowed) => {
   expect(canTakeQuiz(grades.map((grade) => ({ grade, questions: [] })))).toBe(allowed);
+});
+
+test.each([
+  ["the second of its device", ["50.00"], "66.67", 1, ["50.00", "66.67"]],
+  ["one that was sent twice", ["50.00"], "50.00", 0, null],
+  ["one beside another device's, of which the better stays", ["100.00"], "66.67", 0, null],
+  ["a better one beside another device's", ["50.00"], "100.00", 0, ["100.00"]],
+  ["one after a perfect attempt", ["100.00"], "50.00", 1, null],
+  ["a third", ["10.00", "20.00"], "50.00", 2, null],
+])("the stored attempts take %s", (_, stored, grade, place, expected) => {
+  const attempt = (value: string) => ({ questions: [], grade: value });
+  expect(withAttempt(stored.map(attempt), attempt(grade), place)?.map((entry) => entry.grade) ?? null).toEqual(
+    expected,
+  );
 });

@@ -54,6 +54,17 @@ export function attemptOf(questions: readonly Question[], selection: Selection) 
   return { questions: answers, grade: calculateGrade(answers) };
 }
 
+/**
+ * The attempts with one that was the `place`th when it began. Another device may have taken that place since, and the
+ * better of the two has it. Null when the attempt is among them already, or they allow no other.
+ */
+export function withAttempt(stored: readonly Attempt[], attempt: Attempt, place: number): Attempt[] | null {
+  const rival = stored[place];
+  if (!rival) return canTakeQuiz(stored) ? [...stored, attempt] : null;
+  const isBetter = Number(attempt.grade) > Number(rival.grade);
+  return isBetter ? stored.map((entry, index) => (index === place ? attempt : entry)) : null;
+}
+
 export function getScore(questions: readonly Question[], selection: Selection) {
   const total = questions.length;
   const correct = questions.filter((question, index) => isRight(question, selection[index])).length;
