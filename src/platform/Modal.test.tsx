@@ -1,13 +1,21 @@
 import { act, render, screen } from "@testing-library/react-native";
 import type { ReactElement } from "react";
-import { Text } from "react-native";
+import { Modal as SystemModal, Text } from "react-native";
 import { Modal } from "./Modal";
 import { SheetFrame } from "./sheets/SheetFrame";
 
 jest.unmock("./Modal");
 jest.useFakeTimers();
 
-const finishAnimations = () => act(() => jest.runAllTimers());
+const onScreen = () => screen.UNSAFE_queryAllByType(SystemModal).filter(({ props }) => props.visible);
+
+/** Long enough for whatever comes or goes, and the system tells of what has come. */
+function finishAnimations() {
+  act(() => jest.advanceTimersByTime(700));
+  act(() => {
+    for (const { props } of onScreen()) props.onShow();
+  });
+}
 const shown = () => screen.queryAllByText(/./).map(({ children }) => children[0]);
 
 const modal = (name: string, inner?: ReactElement) => (
@@ -26,7 +34,7 @@ const frame = (presentation: "modal" | undefined, inner: ReactElement) => (
 const show = (...views: ReactElement[]) => screen.rerender(<Text>{views}</Text>);
 
 beforeEach(() => {
-  finishAnimations();
+  act(() => jest.runAllTimers());
   render(<Text />);
 });
 
@@ -55,4 +63,19 @@ test("a modal waits for another one, but not for the modal or the screen over a 
   show(sheet);
   show(sheet, frame(undefined, modal("fecha")));
   expect(shown()).toContain("fecha");
+});
+
+test("a modal that the system refuses lets a waiting one go first, and asks again", () => {
+  show(modal("medalla"), modal("fecha"));
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  pass(1500 + 600);
+  expect(shown()).toEqual(["fecha"]);
+  finishAnimations();
+  pass(10_000);
+  expect(shown()).toEqual(["fecha"]);
+  show(modal("medalla"));
+  finishAnimations();
+  pass(10_000);
+  expect(shown()).toEqual(["medalla"]);
+  expect(onScreen()[0]?.props.supportedOrientations).toEqual(["portrait", "landscape"]);
 });

@@ -67,7 +67,7 @@ const SCREENS: Record<string, Options> = {
   "article/[id]": backHeader({ background: "transparent", tint: colors.mint }),
   "dx/[id]": whiteHeader,
   "playlist-form": sheet("modal", [0.5]),
-  "video-fullscreen": { presentation: "card", gestureEnabled: false },
+  "video-fullscreen": { gestureEnabled: false },
   "talyx-reference": sheet("formSheet", [0.3, 0.6], {
     ...noGrabber,
     ...transparent,
@@ -77,7 +77,10 @@ const SCREENS: Record<string, Options> = {
   "feature-video": sheet("formSheet", [0.92, 1], { ...transparent, sheetCornerRadius: 24 }),
 };
 
-/** How the root stack shows a route. One that is not listed has no header and a black background. */
+/**
+ * How the root stack shows a route. One that is not listed has no header and a black background. None is a "card": iOS
+ * would push it beneath an open sheet, and with no presentation of its own a screen opens over that.
+ */
 export function rootScreenOptions(routeName: string): Options {
   const modalName = /^\(modals\)\/(.+)/.exec(routeName)?.[1];
   return { ...darkStack, ...(modalName ? MODAL_SCREENS[modalName] : SCREENS[routeName]) };

@@ -11,8 +11,8 @@ export function SheetFrame(props: SheetFrameProps) {
   const { isFirst } = props;
 
   useEffect(() => {
-    // A screen that opens over a sheet is presented like one, unless it says otherwise.
-    const isPresented = presentation === undefined ? isSheetUp() : presentation !== "card";
+    // A screen that opens over a sheet is presented like one.
+    const isPresented = presentation !== undefined || isSheetUp();
     if (Platform.OS !== "ios" || isFirst || !isPresented) return;
     presentSheet(id);
     return () => startLeaving(id);

@@ -29,8 +29,6 @@ export function CardZoom({ url }: { url: string }) {
           transparent
           statusBarTranslucent
           animationType="slide"
-          // It follows the screen beneath: iOS ends an app whose window allows none of that screen's orientations.
-          supportedOrientations={["portrait", "landscape"]}
           onRequestClose={close}
         >
           <StatusBar hidden />

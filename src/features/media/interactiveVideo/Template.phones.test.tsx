@@ -3,7 +3,6 @@ import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Keyboard } from "react-native";
 import { getNewestUserQuiz, getVideoCases } from "@/backend/progress/userQuizzes";
-import { Modal } from "@/platform/Modal";
 import { portraitUp } from "@/platform/orientation";
 import { CardZoom } from "../flashcards/CardZoom";
 import { chapterMarks, chapterNameAt, positionAt } from "./playerState";
@@ -162,8 +161,6 @@ test("a question puts away the keyboard and an enlarged flashcard", async () => 
   const player = await open(<Template {...lesson} quizId="quiz" rightElements={[cards]} />);
   press("Flashcards");
   press("Ampliar imagen");
-  // iOS ends an app that shows a window in an orientation that the screen beneath has ruled out.
-  expect(screen.UNSAFE_getByType(Modal).props.supportedOrientations).toEqual(["portrait", "landscape"]);
 
   await act(async () => player.playTo(5));
   expect(player.playing).toBe(false);
