@@ -22,7 +22,12 @@ export interface TalyxRequest {
   body: string;
   timeoutMs: number;
   timeoutMessage?: string;
+  /** The answer is read as it grows. */
+  streamed?: boolean;
 }
+
+/** Android's decoder waits for 4 KB of a compressed answer, which is most of it. A browser sets this header itself. */
+const UNCOMPRESSED = { "Accept-Encoding": "identity" };
 
 // Each system words a lost connection differently, and some of those texts would pass for plain language.
 const connectionLost = () => new TalyxServiceError("Error de conexion con OzmiIA.");
@@ -37,11 +42,17 @@ export async function renewToken(): Promise<string> {
 
 /** One attempt at a request. The time-out runs until `read` has ended, so it covers as much of the body as `read` does. */
 export async function exchange<Result>(
-  { path, body, timeoutMs, timeoutMessage = `Tiempo de espera agotado al contactar OzmiIA (${path}).` }: TalyxRequest,
+  request: TalyxRequest,
   read: (response: Response) => Promise<Result>,
 ): Promise<Result> {
+  const { path, body, timeoutMs, streamed } = request;
+  const { timeoutMessage = `Tiempo de espera agotado al contactar OzmiIA (${path}).` } = request;
   const token = (await getIdToken()) ?? (await renewToken());
-  const headers = { "Content-Type": "application/json", Authorization: `Bearer ${token}` };
+  const headers = {
+    "Content-Type": "application/json",
+    Authorization: `Bearer ${token}`,
+    ...(streamed && UNCOMPRESSED),
+  };
   const abort = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {

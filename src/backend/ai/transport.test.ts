@@ -50,9 +50,13 @@ test("a gateway's error page is no part of an answer", async () => {
 
 test("an answer is handed on while it grows, and the time-out covers all of it", async () => {
   await cloud.hold("medisearch", { afterPieces: 2 });
+  const send = jest.spyOn(globalThis, "fetch");
   const onChunk = jest.fn();
   await expect(talyxStreamingPost("medisearch", QUESTION, onChunk, { timeoutMs: 4000 })).rejects.toThrow(
     "Tiempo de espera agotado al contactar OzmiIA (medisearch).",
   );
   expect(onChunk).toHaveBeenCalled();
+  // Compressed, it would reach Android in one piece.
+  const [, sent] = send.mock.calls.find(([address]) => String(address).endsWith("medisearch")) ?? [];
+  expect(sent?.headers).toMatchObject({ "Accept-Encoding": "identity" });
 }, 20_000);

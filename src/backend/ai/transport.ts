@@ -96,7 +96,8 @@ export function talyxStreamingPost(
   onChunk?: ChunkListener,
   { timeoutMs = DEFAULT_TIMEOUT_MS } = {},
 ): Promise<TalyxStreamResult> {
-  const answer = incrementalExchange({ path, body: JSON.stringify(body), timeoutMs }, async (response) => {
+  const request = { path, body: JSON.stringify(body), timeoutMs, streamed: true };
+  const answer = incrementalExchange(request, async (response) => {
     if (!response.ok) throw createTalyxApiError(path, response, await response.text());
     return consumeTalyxStreamResponse(response, onChunk);
   });
@@ -110,6 +111,7 @@ export function talyxNdjsonPost(path: TalyxPath, body: UnknownRecord, onEvent: S
     body: JSON.stringify(body),
     timeoutMs: EVENT_STREAM_TIMEOUT_MS,
     timeoutMessage: "Tiempo de espera agotado generando el podcast.",
+    streamed: true,
   };
   const answer = incrementalExchange(request, async (response) => {
     const stream = createNdjsonAccumulator(onEvent);
