@@ -1,4 +1,6 @@
-import type { VideoPlayer, VideoSource } from "expo-video";
+import type { VideoPlayer, VideoSource, VideoView } from "expo-video";
+import { Platform } from "react-native";
+import { ignore } from "@/lib/errors";
 import { tryPlayer } from "./tryPlayer";
 
 /** The players that are to play as soon as they can. iOS forgets it with a source that fails. */
@@ -17,6 +19,14 @@ export async function reloadVideo(player: VideoPlayer, source: VideoSource): Pro
   await player.replaceAsync(source);
   if (currentTime > 0) player.currentTime = currentTime;
   if (started.has(player)) player.play();
+}
+
+/**
+ * Leaves Android's own full screen, which would go on showing a player after it has been freed. Only a player's event can
+ * ask for it: the app's timers stand still there. iOS hands the full screen to the next player.
+ */
+export async function leaveFullScreen(view: VideoView | null): Promise<void> {
+  if (Platform.OS === "android") await view?.exitFullscreen().catch(ignore);
 }
 
 /** Looks after a player whose view is mounted, until the returned function is called. */

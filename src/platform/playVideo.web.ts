@@ -27,6 +27,8 @@ export const reloadVideo: typeof Phone.reloadVideo = async (player) => {
   }
 };
 
+export const leaveFullScreen: typeof Phone.leaveFullScreen = async () => undefined;
+
 // A browser keeps an element that has left the page, with its decoder and its download, for as long as it has a source.
 export const followPlayer: typeof Phone.followPlayer = (player) => {
   const elements = elementsOf(player);

@@ -1,6 +1,7 @@
 import { lastVideoPlayer } from "@testing/device/video";
 import { navigate } from "@testing/navigate";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Platform } from "react-native";
 import { keepProgress } from "@/backend/progress/viewedProducts";
 import { VideoEvent } from "@/platform/analytics";
 import { OzmiVideo, type OzmiVideoProps } from "./OzmiVideo";
@@ -106,6 +107,28 @@ test("media that reaches its end between two ticks is finished, but one without 
   await act(async () => player.playToEnd());
   expect(saved().at(-1)).toEqual({ id: "v1", current_minute: 100, percentage: 100, finished: true });
   expect(handleNextLesson).toHaveBeenCalledTimes(1);
+});
+
+test("Android's own full screen is left before the next lesson takes over", async () => {
+  jest.replaceProperty(Platform, "OS", "android");
+  const order: string[] = [];
+  const exitFullscreen = async () => void order.push("left");
+  const handleNextLesson = () => void order.push("next");
+  render(<OzmiVideo video={STREAM} videoView="video" handleNextLesson={handleNextLesson} />, {
+    createNodeMock: () => ({ exitFullscreen }),
+  });
+  const player = lastVideoPlayer();
+  player.duration = 100;
+  await act(async () => player.playToEnd());
+  expect(order).toEqual(["left", "next"]);
+  jest.restoreAllMocks();
+});
+
+test("a lost stream is loaded again when the network returns, with the app's timers standing still", async () => {
+  const { player } = show({});
+  player.status = "error";
+  for (const report of mockDevice.network) report(true);
+  expect(player.replaceAsync).toHaveBeenCalledTimes(1);
 });
 
 test("another video is a new viewing on a player of its own", async () => {

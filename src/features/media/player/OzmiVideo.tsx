@@ -1,12 +1,12 @@
 import { useKeepAwake } from "expo-keep-awake";
 import { type VideoMetadata, type VideoSource, VideoView } from "expo-video";
-import { type Ref, useEffect, useImperativeHandle } from "react";
+import { type Ref, useEffect, useImperativeHandle, useRef } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
-import { playVideo } from "@/platform/playVideo";
+import { leaveFullScreen, playVideo } from "@/platform/playVideo";
 import { useVideo } from "@/platform/useVideo";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
@@ -92,6 +92,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
   const showsVideo = view === "video";
   const showsAudio = showsVideo && audioMode;
 
+  const picture = useRef<VideoView>(null);
   useReconnect(player, source, showsVideo || audioMode);
   usePlaybackEvents(player, showsVideo, {
     tick: (status) => {
@@ -103,10 +104,12 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
       props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });
       trackMilestones(status);
     },
-    end: (status) => {
+    end: async (status) => {
       trackMilestones(status);
       props.togglePlay?.(false);
-      props.handleNextLesson?.();
+      if (!props.handleNextLesson) return;
+      await leaveFullScreen(picture.current);
+      props.handleNextLesson();
     },
   });
   useImperativeHandle(
@@ -145,6 +148,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
       {/* Mounted in every view: a browser loads and plays nothing without it. */}
       <View aria-hidden={!showsPicture} style={[StyleSheet.absoluteFill, !showsPicture && styles.unseen]}>
         <VideoView
+          ref={picture}
           player={player}
           contentFit={crops ? "cover" : "contain"}
           nativeControls={showsPicture && !isQIA}
