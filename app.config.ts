@@ -52,6 +52,11 @@ const config: ExpoConfig = {
     package: applicationId,
     adaptiveIcon: adaptiveIcon("adaptive-icon"),
     googleServicesFile: (push ?? analytics)?.androidConfigFile,
+    // The project template and a library ask for these.
+    blockedPermissions: [
+      "android.permission.SYSTEM_ALERT_WINDOW",
+      ...(advertising ? [] : ["com.google.android.gms.permission.AD_ID"]),
+    ],
     ...links.android,
   },
   web: { output: "single", lang: "es", favicon: image("favicon") },
@@ -67,6 +72,7 @@ const config: ExpoConfig = {
         android: { image: image("splash-android"), imageWidth: 288 },
       },
     ],
+    // Never remove or rename an icon that has been released: on Android its users would lose their launcher entry.
     ["expo-alternate-app-icons", ["Ozmi2", "Vorla"].map(alternateIcon)],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
     ["expo-notifications", { icon: image("logos/LogoOzmi4"), color: "#00FFD1", defaultChannel: "default" }],

@@ -12,6 +12,9 @@ const MANIFEST = "android/app/src/main/AndroidManifest.xml";
 const filledIn = (text: string) => text.replaceAll("example.com", "ozmi.test");
 const SITE = filledIn(new URL(example.hosts.site).hostname);
 
+const blocked = (permission: string) => `"${permission}" tools:node="remove"`;
+const AD_ID = "com.google.android.gms.permission.AD_ID";
+
 type Expectations = [file: `${"ios" | "android"}/${string}`, ...texts: string[]][];
 
 const IN_EVERY_BUILD: Expectations = [
@@ -23,12 +26,14 @@ const IN_EVERY_BUILD: Expectations = [
   ["ios/{Ozmi,ExpoWidgetsTarget}/*.entitlements", "com.apple.security.application-groups"],
   [MANIFEST, 'android:scheme="ozmi"', "RECORD_AUDIO", "FOREGROUND_SERVICE_MEDIA_PLAYBACK"],
   [MANIFEST, '"@mipmap/ic_launcher"', '"@mipmap/ic_launcher_ozmi2"', '"@mipmap/ic_launcher_vorla"'],
+  [MANIFEST, blocked("android.permission.SYSTEM_ALERT_WINDOW")],
   ["android/gradle.properties", "AsyncStorage_db_size_in_MB=1024"],
 ];
 
 const WITH_EVERY_SERVICE: Expectations = [
   ["ios/Ozmi/Ozmi.entitlements", `applinks:${SITE}`, "aps-environment"],
   [MANIFEST, `android:host="${SITE}"`, 'android:pathPrefix="/es/curso"', "CODE_SIGNING_CERTIFICATE"],
+  [MANIFEST, `"${AD_ID}"/>`],
   [UPDATES, "https://updates.ozmi.test", "EXUpdatesCodeSigningCertificate"],
   ["ios/Ozmi/AppDelegate.swift", "FirebaseApp.configure()"],
   ["android/app/build.gradle", "com.google.gms.google-services"],
@@ -36,7 +41,7 @@ const WITH_EVERY_SERVICE: Expectations = [
 ];
 
 const WITHOUT_SERVICES: Expectations = [
-  [MANIFEST, '"expo.modules.updates.ENABLED" android:value="false"'],
+  [MANIFEST, '"expo.modules.updates.ENABLED" android:value="false"', blocked(AD_ID)],
   ["ios/Podfile", ...unconfiguredPackages(null)],
 ];
 

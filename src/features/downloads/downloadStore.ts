@@ -1,6 +1,7 @@
 import { warn, warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { showAlert } from "@/platform/dialogs";
+import { removePartialDownloads } from "@/platform/files/download";
 import { deleteFileOrDirectory } from "@/platform/files/localFiles";
 import { pathOf } from "./downloadFiles";
 import type { DownloadItem, DownloadMaps, DownloadPlace } from "./downloadItem";
@@ -105,6 +106,7 @@ export function createDownloadStore() {
       scanSingleItems().then((maps) => merge({ products: { ...get().products, ...maps }, loading: false })),
       scanCourses().then((courses) => merge({ products: { ...get().products, courses }, loadingCourses: false })),
     ]);
+    removePartialDownloads();
   }
 
   return { get, subscribe, scan, run, remove };

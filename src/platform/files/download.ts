@@ -1,6 +1,6 @@
 import { disk } from "./disk";
 import type { DownloadOptions } from "./diskTypes";
-import { cacheDirectory, ensureDirectory, fileExists, moveFile, removeEntry } from "./fileSystem";
+import { cacheDirectory, ensureDirectory, fileExists, listEntries, moveFile, removeEntry } from "./fileSystem";
 
 export type DownloadProgress = { totalBytesWritten: number; totalBytesExpectedToWrite: number };
 
@@ -8,6 +8,19 @@ export type DownloadProgress = { totalBytesWritten: number; totalBytesExpectedTo
 export class DownloadRefusedError extends Error {
   constructor() {
     super("Download failed");
+  }
+}
+
+const PARTIAL_NAME = /^download-(\d+)-/;
+const startedAt = Date.now();
+
+/**
+ * Deletes what earlier runs left of their transfers: the app may have been ended, and Android sometimes says nothing of
+ * a transfer that was cancelled.
+ */
+export function removePartialDownloads(): void {
+  for (const { name, uri } of listEntries(cacheDirectory)) {
+    if (Number(PARTIAL_NAME.exec(name)?.[1]) < startedAt) removeEntry(uri);
   }
 }
 

@@ -1,5 +1,13 @@
-import { DownloadRefusedError, downloadFile, downloadWithProgress } from "./download";
-import { cacheDirectory, directoryExists, documentDirectory, fileExists, listEntries } from "./fileSystem";
+import { DownloadRefusedError, downloadFile, downloadWithProgress, removePartialDownloads } from "./download";
+import {
+  cacheDirectory,
+  directoryExists,
+  documentDirectory,
+  fileExists,
+  listEntries,
+  removeEntry,
+  writeContent,
+} from "./fileSystem";
 import {
   createCourseDir,
   createIdDirectory,
@@ -64,6 +72,14 @@ test.each([
   expect(await downloadWithProgress("https://cdn.test/a", path, onProgress)).toEqual({ uri: path });
   expect(onProgress).toHaveBeenCalledWith(report);
   expect(await readFile(path)).toBe("video");
+});
+
+test("what an earlier run left of a download is deleted, and a download under way is not", () => {
+  const names = ["download-1700000000000-a", `download-${Date.now() + 1}-b`, "clase.pdf"];
+  for (const name of names) writeContent(cacheDirectory + name, "part");
+  removePartialDownloads();
+  expect(listEntries(cacheDirectory).map(({ name }) => name)).toEqual(names.slice(1));
+  for (const name of names) removeEntry(cacheDirectory + name);
 });
 
 test("a refused or cancelled download leaves no file", async () => {
