@@ -25,12 +25,7 @@ export function CardZoom({ url }: { url: string }) {
         <Feather name="zoom-in" size={19} color={colors.black} />
       </CardAction>
       {open && (
-        <Modal
-          transparent
-          statusBarTranslucent
-          animationType="slide"
-          onRequestClose={close}
-        >
+        <Modal transparent statusBarTranslucent animationType="slide" onRequestClose={close}>
           <StatusBar hidden />
           {/* A modal is a window of its own, out of reach of the app's gesture root. */}
           <GestureHandlerRootView style={styles.ground}>
