@@ -5,19 +5,20 @@ import { getClient } from "../graphql/client";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
-import { flushProgress } from "./viewedProducts";
+import { withOwnProgress } from "./viewedProducts";
 
 const SHOWN = 10;
 
 export type RecentlyViewed = NonNullable<ReturnType<typeof toEntry>>;
 
 /** Null for a kind that the list does not show, and for an item that has been deleted since. */
-function toEntry(record: ItemOf<RecordOf<typeof viewedProductsByUserAndUpdatedAt>>) {
-  const { id, productType: kind, current_minute, percentage } = record;
+function toEntry(userId: string, record: ItemOf<RecordOf<typeof viewedProductsByUserAndUpdatedAt>>) {
+  const { id, productType: kind } = record;
   if (!isProductKind(kind) || kind === "Article" || kind === "Playlist") return null;
   const item = record[kind === "Webinar" || kind === "Master" ? "Product" : kind];
   if (!item) return null;
 
+  const [{ current_minute, percentage } = record] = withOwnProgress(userId, item.id, [record]);
   const element = {
     ...item,
     current_minute,
@@ -36,7 +37,7 @@ async function readLatest(userId: string): Promise<RecentlyViewed[]> {
     const variables = { userId, sortDirection: "DESC", limit: nextToken ? 50 : SHOWN, nextToken } as const;
     const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });
     const page: RecordOf<typeof viewedProductsByUserAndUpdatedAt> = data.viewedProductsByUserAndUpdatedAt;
-    shown.push(...present(page.items.map(toEntry)));
+    shown.push(...present(page.items.map((record) => toEntry(userId, record))));
     nextToken = page.nextToken;
   } while (nextToken && shown.length < SHOWN);
   return shown.slice(0, SHOWN);
@@ -49,7 +50,6 @@ export async function getUserViewedProducts(): Promise<{
   error: unknown;
 }> {
   try {
-    await flushProgress();
     const viewedProducts = await readLatest(await getUserEmail());
     const algoliaRecommendInput = viewedProducts.map(({ kind, element }) => searchRecordId(kind, element.id));
     return { viewedProducts, algoliaRecommendInput, error: null };

@@ -34,7 +34,7 @@ type AnswerChange = z.infer<typeof changeSchema>;
 
 const toUserQuiz = ({ results, ...record }: QuizAnswersFragment): UserQuiz => ({ ...record, results: results ?? [] });
 
-function withAnswers(stored: UserQuiz, { results }: AnswerChange): UserQuiz | null {
+export function withAnswers(stored: UserQuiz, { results }: AnswerChange): UserQuiz | null {
   const isNews = results.some(({ caseId, attempts }) => attempts > 0 && !attemptOf(stored.results, caseId));
   return isNews ? { ...stored, results: unitedAnswers(stored.results, results) } : null;
 }

@@ -54,7 +54,7 @@ const known = new Map<string, { key: string; seen: number }>();
 const positionOf = ({ current_minute }: Partial<Pick<ViewedProduct, "current_minute">>) => numberOrZero(current_minute);
 
 /** What is finished stays finished, the newest position wins, and what a diploma's student has reached stays reached. */
-function withProgress(stored: StoredProgress, change: ProgressChange, late: boolean): StoredProgress | null {
+export function withProgress(stored: StoredProgress, change: ProgressChange, late: boolean): StoredProgress | null {
   const { finished, percentage, current_minute, seen } = change;
   // Another device has played on since, and the user with it.
   const overtaken = late && !seen.includes(positionOf(stored));
@@ -203,6 +203,3 @@ export function withOwnProgress(email: string, productID: string, listed: readon
   const records = listed.length > 0 ? listed : present([created.get(key)]);
   return records.map((record) => keeper.lay(key, record));
 }
-
-/** For a read of many items' records, which must not overtake a save either. */
-export const flushProgress = keeper.flush;
