@@ -47,3 +47,8 @@ jest.mock("@shopify/flash-list/dist/recyclerview/utils/measureLayout", () => {
     measureItemLayout: box(390, 200),
   };
 });
+
+// Nothing scrolls either, and Reanimated would warn of each page whose offset it cannot follow.
+jest.mock("react-native-reanimated/lib/module/hook/useScrollOffset", () => ({
+  useScrollOffset: () => require("react-native-reanimated").useSharedValue(0),
+}));

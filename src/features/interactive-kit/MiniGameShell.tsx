@@ -13,6 +13,8 @@ type Props = {
   /** Any authored colour value. */
   backgroundColor?: unknown;
   scrollEnabled?: boolean;
+  /** False keeps a page that fits the screen still under the finger. */
+  alwaysBounceVertical?: boolean;
   /** No padding at the sides and no gap between the children. */
   edgeToEdge?: boolean;
   /** False lets an edge-to-edge page reach the bottom of the screen. */
@@ -26,6 +28,7 @@ export function MiniGameShell({
   children,
   backgroundColor,
   scrollEnabled = true,
+  alwaysBounceVertical = true,
   edgeToEdge = false,
   safeBottom = true,
   contentStyle,
@@ -48,6 +51,7 @@ export function MiniGameShell({
         {...scrollProps}
         ref={page}
         scrollEnabled={scrollEnabled}
+        alwaysBounceVertical={alwaysBounceVertical}
         showsVerticalScrollIndicator={false}
         automaticallyAdjustContentInsets={false}
         contentInsetAdjustmentBehavior="never"

@@ -16,7 +16,7 @@ export function useScrollToContinue(page: RefObject<ScrollView | null>) {
   }, []);
 
   const scrollProps: ScrollViewProps = {
-    scrollEventThrottle: 100,
+    scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }) => {
       offset.current = nativeEvent.contentOffset.y;
     },

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
+import { Platform } from "react-native";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import type { UnknownRecord } from "@/lib/json";
 import { EMPTY_PROFILE_FORM } from "@/session/profileForm";
@@ -78,4 +79,32 @@ test("a swiped card is recorded once it has flown out, whatever is pressed meanw
   expect(setChapterCustomData).not.toHaveBeenCalled();
   await wait(1000);
   expect(setChapterCustomData.mock.calls).toMatchObject([[{ grade: 100 }]]);
+});
+
+describe("a screen reader, which can neither drag nor rub,", () => {
+  // iOS and Android report a double tap each in its own way.
+  const doubleTap = (name: string) => {
+    const view = screen.getByLabelText(name);
+    if (Platform.OS === "ios") fireEvent(view, "accessibilityTap");
+    else fireEvent(view, "accessibilityAction", { nativeEvent: { actionName: "activate" } });
+  };
+
+  test("places a chip", () => {
+    const question = { question: "¿Qué arteria?", answer: "Circunfleja" };
+    const { onAnswer } = play("GameConnect", { questions_array: [question], options_array: ["Circunfleja"] });
+    doubleTap("Circunfleja");
+    expect(onAnswer.mock.calls).toEqual([["Circunfleja", true]]);
+    doubleTap("Circunfleja");
+    expect(onAnswer).toHaveBeenCalledTimes(1);
+  });
+
+  test("uncovers a scratch card", async () => {
+    const { onNextClick } = play("GameScratch", { scratchImage: "https://ozmi.example/cover.png", hiddenText: "Sí" });
+    await wait(0);
+    const card = screen.getByText("Sí", { includeHiddenElements: true });
+    fireEvent(card, "layout", { nativeEvent: { layout: { width: 312, height: 400 } } });
+    doubleTap("Tarjeta para rascar");
+    press("Continuar");
+    expect(onNextClick).toHaveBeenCalled();
+  });
 });

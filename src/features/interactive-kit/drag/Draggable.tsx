@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring, withTiming } fr
 import { scheduleOnRN } from "react-native-worklets";
 import { playMiniGameHaptic } from "../haptics";
 import type { Point } from "./useDropZones";
+import type { EdgeScroll } from "./useEdgeScroll";
 
 const DRAG_DISTANCE = 4;
 const TAP_SLOP = 10;
@@ -19,16 +20,34 @@ type Props = {
   onDrop: (release: Point) => void;
   /** A chip that takes taps is picked up once the finger moves; any other at the first touch. */
   onTap?: () => void;
+  /** What a screen reader does with a chip that takes no taps, since it cannot drag. */
+  onPlace?: () => void;
+  /** Of the page around the chip, which scrolls beneath it. */
+  edgeScroll: EdgeScroll;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
 /** A chip that follows the finger and springs back to its place. */
-export function Draggable({ label, disabled, selected, onHeld, onDrop, onTap, style, children }: Props) {
+export function Draggable({
+  label,
+  disabled,
+  selected,
+  onHeld,
+  onDrop,
+  onTap,
+  onPlace,
+  edgeScroll,
+  style,
+  children,
+}: Props) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const held = useSharedValue(false);
   const takesTaps = onTap !== undefined;
+  const activate = disabled ? undefined : (onTap ?? onPlace);
+  const { offset, finger } = edgeScroll;
+  const offsetAtPickUp = useSharedValue(0);
 
   const announcePickUp = () => {
     playMiniGameHaptic("dragStart");
@@ -37,6 +56,7 @@ export function Draggable({ label, disabled, selected, onHeld, onDrop, onTap, st
   const pickUp = () => {
     "worklet";
     held.set(true);
+    offsetAtPickUp.set(offset.get());
     scheduleOnRN(announcePickUp);
   };
 
@@ -49,9 +69,10 @@ export function Draggable({ label, disabled, selected, onHeld, onDrop, onTap, st
     .onStart(() => {
       if (takesTaps) pickUp();
     })
-    .onUpdate(({ translationX, translationY }) => {
+    .onUpdate(({ translationX, translationY, absoluteY }) => {
       x.set(translationX);
       y.set(translationY);
+      finger.set({ from: absoluteY - translationY, at: absoluteY });
     })
     .onEnd(({ absoluteX, absoluteY }, released) => {
       if (released) scheduleOnRN(onDrop, { x: absoluteX, y: absoluteY });
@@ -59,7 +80,9 @@ export function Draggable({ label, disabled, selected, onHeld, onDrop, onTap, st
     .onFinalize(() => {
       if (!held.get()) return;
       held.set(false);
+      finger.set(null);
       x.set(withSpring(0, WAY_BACK));
+      y.set(y.get() + offset.get() - offsetAtPickUp.get());
       y.set(withSpring(0, WAY_BACK));
       scheduleOnRN(onHeld, false);
     });
@@ -71,7 +94,10 @@ export function Draggable({ label, disabled, selected, onHeld, onDrop, onTap, st
       if (recognised && onTap) scheduleOnRN(onTap);
     });
 
-  const motion = useAnimatedStyle(() => ({ transform: [{ translateX: x.get() }, { translateY: y.get() }] }));
+  const motion = useAnimatedStyle(() => {
+    const scrolled = held.get() ? offset.get() - offsetAtPickUp.get() : 0;
+    return { transform: [{ translateX: x.get() }, { translateY: y.get() + scrolled }] };
+  });
   const layer = useAnimatedStyle(() => ({ zIndex: held.get() ? 20 : 1 }));
   const lift = useAnimatedStyle(() => ({
     transform: [{ scale: withTiming(held.get() ? 1.06 : 1, { duration: 90 }) }],
@@ -85,8 +111,10 @@ export function Draggable({ label, disabled, selected, onHeld, onDrop, onTap, st
         aria-label={label}
         aria-disabled={disabled}
         aria-selected={selected}
-        accessibilityActions={takesTaps ? [{ name: "activate" }] : undefined}
-        onAccessibilityAction={disabled ? undefined : onTap}
+        // iOS reports a double tap as the one, and Android as the other.
+        onAccessibilityTap={activate}
+        accessibilityActions={activate && [{ name: "activate", label: takesTaps ? "Elegir" : "Colocar" }]}
+        onAccessibilityAction={activate}
         style={[styles.place, layer, motion]}
       >
         <Animated.View style={[style, disabled && styles.disabled, lift]}>{children}</Animated.View>

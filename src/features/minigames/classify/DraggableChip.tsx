@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { MINI_COLORS, STATE_LOOKS } from "@/features/interactive-kit/colors";
 import { Draggable } from "@/features/interactive-kit/drag/Draggable";
 import type { Point } from "@/features/interactive-kit/drag/useDropZones";
+import type { EdgeScroll } from "@/features/interactive-kit/drag/useEdgeScroll";
 
 type Props = {
   label: string;
@@ -11,6 +12,7 @@ type Props = {
   onHeld: (held: boolean) => void;
   onDrop: (release: Point) => void;
   onTap: () => void;
+  edgeScroll: EdgeScroll;
   /** Sends a placed concept back to the pool. */
   onRemove?: () => void;
 };

@@ -1,9 +1,11 @@
 import { useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { type ScrollView, StyleSheet, Text, View } from "react-native";
+import { useAnimatedRef } from "react-native-reanimated";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { type Point, useDropZones } from "@/features/interactive-kit/drag/useDropZones";
+import { useEdgeScroll } from "@/features/interactive-kit/drag/useEdgeScroll";
 import { GameTitle } from "@/features/interactive-kit/GameTitle";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
@@ -27,6 +29,8 @@ export function GameDnD({ settings, reviewMode, onNextClick, setChapterCustomDat
   const { zoneRef, zoneAt } = useDropZones();
   const [draggedFrom, setDraggedFrom] = useState<Home | null>(null);
   const [feedbackOpen, setFeedbackOpen] = useState(false);
+  const page = useAnimatedRef<ScrollView>();
+  const edgeScroll = useEdgeScroll(page, draggedFrom !== null);
 
   const { selected, verdicts } = board;
   const checked = verdicts !== null;
@@ -52,6 +56,7 @@ export function GameDnD({ settings, reviewMode, onNextClick, setChapterCustomDat
       onHeld={(held) => setDraggedFrom(held ? home : null)}
       onDrop={(release) => void drop(concept, release)}
       onTap={() => board.toggle(concept)}
+      edgeScroll={edgeScroll}
       onRemove={home === "pool" || checked ? undefined : () => board.remove(concept)}
     />
   );
@@ -59,7 +64,7 @@ export function GameDnD({ settings, reviewMode, onNextClick, setChapterCustomDat
   const layerOf = (home: Home) => (draggedFrom === home ? styles.raised : styles.resting);
 
   return (
-    <MiniGameShell backgroundColor={game.backgroundColor} contentStyle={styles.page}>
+    <MiniGameShell backgroundColor={game.backgroundColor} contentStyle={styles.page} scrollRef={page}>
       <ReviewBanner visible={reviewMode} />
       {game.titleContainer ? (
         <View style={[gameStyles.card, styles.lead]}>

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from "react-native";
 import { Draggable } from "@/features/interactive-kit/drag/Draggable";
 import type { Point } from "@/features/interactive-kit/drag/useDropZones";
+import type { EdgeScroll } from "@/features/interactive-kit/drag/useEdgeScroll";
 import { inkOn } from "@/features/interactive-kit/pictures/imageColors";
 import type { ConnectOption } from "./connect";
 
@@ -9,6 +10,8 @@ type Props = {
   disabled: boolean;
   onHeld: (held: boolean) => void;
   onDrop: (release: Point) => void;
+  onPlace: () => void;
+  edgeScroll: EdgeScroll;
 };
 
 export function DraggableConnectOption({ option: { text, color }, ...drag }: Props) {

@@ -1,10 +1,12 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { type ScrollView, StyleSheet, Text, View } from "react-native";
+import { useAnimatedRef } from "react-native-reanimated";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { asText } from "@/features/interactive-kit/content";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { type Point, useDropZones } from "@/features/interactive-kit/drag/useDropZones";
+import { useEdgeScroll } from "@/features/interactive-kit/drag/useEdgeScroll";
 import { GameTitle } from "@/features/interactive-kit/GameTitle";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { HelpButton } from "@/features/interactive-kit/HelpButton";
@@ -32,7 +34,8 @@ export function GameConnect({ settings, reviewMode, onAnswer, onNextClick, setCh
   const [tutorialOpen, setTutorialOpen] = useState(false);
   const { zoneRef, zoneAt } = useDropZones();
   const { offset, shake } = useShake();
-  const page = useRef<ScrollView>(null);
+  const page = useAnimatedRef<ScrollView>();
+  const edgeScroll = useEdgeScroll(page, dragging);
 
   const { position, drop, rightCount, finished, answerStats } = state;
   useChapterResult(setChapterCustomData, { answerStats });
@@ -50,16 +53,20 @@ export function GameConnect({ settings, reviewMode, onAnswer, onNextClick, setCh
   const answeredRight = drop?.right === true;
   useEffect(() => {
     if (answeredRight) page.current?.scrollToEnd();
-  }, [answeredRight]);
+  }, [answeredRight, page]);
 
-  const judge = async (option: ConnectOption, release: Point) => {
+  const place = (option: ConnectOption) => {
     if (locked) return;
-    if ((await zoneAt(release)) === null) return playMiniGameHaptic("warning");
     const right = sameAsText(option.value, question.answer);
     setState((current) => (current.drop?.right ? current : withDrop(current, option, right)));
     if (!right) shake();
     playMiniGameHaptic(right ? "correct" : "incorrect");
     onAnswer(option.value, right);
+  };
+
+  const dropAt = async (option: ConnectOption, release: Point) => {
+    if ((await zoneAt(release)) !== null) place(option);
+    else if (!locked) playMiniGameHaptic("warning");
   };
 
   const retry = () => {
@@ -99,13 +106,15 @@ export function GameConnect({ settings, reviewMode, onAnswer, onNextClick, setCh
         />
       </View>
       <View style={[gameStyles.optionWrap, styles.chips]}>
-        {chips.map((option, place) => (
+        {chips.map((option, index) => (
           <DraggableConnectOption
-            key={place}
+            key={index}
             option={option}
             disabled={locked || sameAsText(option.value, drop?.option.value)}
             onHeld={setDragging}
-            onDrop={(release) => void judge(option, release)}
+            onDrop={(release) => void dropAt(option, release)}
+            onPlace={() => place(option)}
+            edgeScroll={edgeScroll}
           />
         ))}
       </View>

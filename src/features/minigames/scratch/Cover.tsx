@@ -9,6 +9,7 @@ import { createScratcher } from "./createScratcher";
 
 const COVER_GREY = "#AEB7C5";
 const NOTHING_ERASED = "M 0 0";
+const UNCOVER = [{ name: "activate", label: "Descubrir" }];
 
 function PlainCover() {
   return <View style={styles.plain} />;
@@ -49,7 +50,16 @@ function ScratchSurface({ uri, width, height, onReveal }: Omit<Props, "size"> & 
 
   return (
     <GestureDetector gesture={rub}>
-      <View accessible role="img" aria-label="Tarjeta para rascar" style={StyleSheet.absoluteFill}>
+      <View
+        accessible
+        role="img"
+        aria-label="Tarjeta para rascar"
+        // Nobody can rub a card that a screen reader has under its finger. iOS reports a double tap as the one.
+        onAccessibilityTap={onReveal}
+        accessibilityActions={UNCOVER}
+        onAccessibilityAction={onReveal}
+        style={StyleSheet.absoluteFill}
+      >
         {/* A canvas is clear until its first frame, which would give the secret away. */}
         {percent === null && <PlainCover />}
         <CoverCanvas width={width} height={height} color={COVER_GREY} image={image} erased={erased} />

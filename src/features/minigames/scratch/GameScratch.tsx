@@ -25,7 +25,7 @@ export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGa
   const tutorial = useFirstTimeHint("@ozmi_scratch_tutorial_seen", !revealed);
 
   return (
-    <MiniGameShell backgroundColor={card.backgroundColor} scrollEnabled={revealed}>
+    <MiniGameShell backgroundColor={card.backgroundColor} alwaysBounceVertical={revealed}>
       <ReviewBanner visible={reviewMode} />
       <MarkdownText style={styles.topText}>{card.topText}</MarkdownText>
       <View style={[gameStyles.card, styles.lifted]}>
