@@ -1,9 +1,9 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
 import { useState } from "react";
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { Carousel } from "react-native-reanimated-carousel";
-import { SafeAreaView } from "react-native-safe-area-context";
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Carousel, type CarouselPanGesture } from "react-native-reanimated-carousel";
+import { SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
 import { errorMessage } from "@/lib/errors";
 import { HOME } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
@@ -15,9 +15,13 @@ import { SLIDES } from "./slides";
 
 const PARALLAX = { type: "parallax", scale: 1, adjacentScale: 0.9, offset: 50 } as const;
 
+/** With large text the page scrolls, so a swipe up or down is not the carousel's. */
+const sideways = (swipe: CarouselPanGesture) => void swipe.activeOffsetX([-10, 10]).failOffsetY([-20, 20]);
+
 export function TutorialScreen() {
   const navigate = useNavigate();
   const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const [current, setCurrent] = useState(0);
   const isLast = current === SLIDES.length - 1;
   const label = isLast ? "Continuar" : "Omitir";
@@ -33,22 +37,22 @@ export function TutorialScreen() {
 
   return (
     <SafeAreaView edges={["top"]} style={styles.screen}>
-      <View style={styles.upper}>
-        <Text role="heading" style={[textStyles.title, styles.title]}>
-          {SLIDES[current]?.title}
-        </Text>
-        <Text style={[textStyles.body, styles.text]}>{SLIDES[current]?.text}</Text>
-        <Pressable
-          role="button"
-          aria-label={label}
-          onPress={finishTutorial}
-          style={({ pressed }) => [styles.button, isLast && styles.lastButton, pressed && styles.pressed]}
-        >
-          <Text style={[textStyles.strong, styles.label]}>{label}</Text>
-          <Ionicons name="arrow-forward" size={16} color={colors.black} />
-        </Pressable>
-      </View>
-      <View style={styles.lower}>
+      <ScrollView alwaysBounceVertical={false}>
+        <View style={[styles.upper, { minHeight: (height - top) * 0.3 }]}>
+          <Text role="heading" style={[textStyles.title, styles.title]}>
+            {SLIDES[current]?.title}
+          </Text>
+          <Text style={[textStyles.body, styles.text]}>{SLIDES[current]?.text}</Text>
+          <Pressable
+            role="button"
+            aria-label={label}
+            onPress={finishTutorial}
+            style={({ pressed }) => [styles.button, isLast && styles.lastButton, pressed && styles.pressed]}
+          >
+            <Text style={[textStyles.strong, styles.label]}>{label}</Text>
+            <Ionicons name="arrow-forward" size={16} color={colors.black} />
+          </Pressable>
+        </View>
         <View accessible role="img" aria-label={`Página ${current + 1} de ${SLIDES.length}`} style={styles.dots}>
           {SLIDES.map(({ title }, index) => (
             <View key={title} style={[styles.dot, index !== current && styles.otherDot]} />
@@ -61,6 +65,7 @@ export function TutorialScreen() {
           itemSize={width}
           style={{ width, height: height * 0.55 }}
           onSnapToItem={setCurrent}
+          onConfigurePanGesture={sideways}
           renderItem={({ item }) => (
             <View style={styles.slide}>
               <Image
@@ -71,25 +76,25 @@ export function TutorialScreen() {
             </View>
           )}
         />
-      </View>
+      </ScrollView>
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.black },
-  upper: { flex: 3, alignItems: "center", justifyContent: "flex-end", gap: 12, paddingHorizontal: 24 },
-  lower: { flex: 7 },
+  upper: { alignItems: "center", justifyContent: "flex-end", gap: 12, paddingHorizontal: 24, paddingTop: 16 },
   title: { fontSize: 26, textAlign: "center" },
   // Room for three lines, so that the title stays put from slide to slide.
   text: { minHeight: 66, fontSize: 16, lineHeight: 22, textAlign: "center" },
   button: {
-    width: "50%",
-    height: 44,
+    minWidth: "50%",
+    minHeight: 44,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
     gap: 8,
+    paddingHorizontal: 12,
     borderRadius: 5,
     backgroundColor: colors.white,
   },

@@ -3,6 +3,7 @@ import { Platform, StyleSheet, Text, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { settings } from "@/backend/settings/settings";
 import { openExternalLink } from "@/platform/links";
+import { CentredScroll } from "@/ui/CentredScroll";
 import { GradientText } from "@/ui/GradientText";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
@@ -18,7 +19,7 @@ async function openStorePage() {
 export function DownloadVersionScreen() {
   return (
     <SafeAreaView edges={["top"]} style={styles.screen}>
-      <View style={styles.column}>
+      <CentredScroll contentStyle={styles.column}>
         <View style={styles.badge}>
           <Ionicons name="rocket-outline" size={48} color={colors.mint} />
         </View>
@@ -36,16 +37,19 @@ export function DownloadVersionScreen() {
           style={styles.button}
           onPress={openStorePage}
         />
+      </CentredScroll>
+      <View style={styles.waves}>
+        <AnimatedWaves />
       </View>
-      <AnimatedWaves />
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  // On a short screen the texts keep their room, and the waves sink below the edge.
-  screen: { flex: 1, overflow: "hidden", backgroundColor: colors.black },
-  column: { flexGrow: 1, alignItems: "center", justifyContent: "center", paddingHorizontal: 32, paddingTop: 32 },
+  screen: { flex: 1, backgroundColor: colors.black },
+  column: { paddingHorizontal: 32, paddingTop: 32, paddingBottom: 0 },
+  // On a short screen the texts keep their room for as long as the waves can sink below the edge.
+  waves: { flexShrink: 1000, minHeight: 40, overflow: "hidden" },
   badge: {
     width: 88,
     height: 88,

@@ -117,10 +117,10 @@ const styles = StyleSheet.create({
   preview: { ...textStyles.body, fontSize: 13, lineHeight: 18, color: "rgba(255,255,255,0.72)" },
   indented: { marginLeft: 46, marginRight: 14 },
   actions: { justifyContent: "space-between" },
-  open: { paddingVertical: 6 },
+  open: { flexShrink: 1, paddingVertical: 6 },
   dimmed: { opacity: 0.6 },
-  openText: { fontSize: 13 },
-  badge: { height: 20, flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 8, borderRadius: 10 },
+  openText: { flexShrink: 1, fontSize: 13 },
+  badge: { minHeight: 20, flexDirection: "row", alignItems: "center", gap: 4, paddingHorizontal: 8, borderRadius: 10 },
   spinner: { width: 12, transform: [{ scale: 0.55 }] },
   badgeText: { ...overline, fontSize: 9, letterSpacing: 0.8 },
 });

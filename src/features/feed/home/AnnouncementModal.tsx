@@ -2,6 +2,7 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { haptic } from "@/platform/haptics";
 import { Modal } from "@/platform/Modal";
+import { CentredScroll } from "@/ui/CentredScroll";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 
@@ -26,7 +27,7 @@ const withHaptic = (action: () => void) => () => {
 export function CustomModal({ isVisible, title, description, frase, onClose, ...buttons }: Props) {
   return (
     <Modal transparent statusBarTranslucent animationType="fade" visible={isVisible} onRequestClose={onClose}>
-      <View style={styles.backdrop}>
+      <CentredScroll style={styles.backdrop}>
         <View style={styles.panel}>
           <Text role="heading" style={styles.title}>
             {title}
@@ -52,13 +53,13 @@ export function CustomModal({ isVisible, title, description, frase, onClose, ...
             <Ionicons name="close-circle" size={22} color={colors.grey} />
           </Pressable>
         </View>
-      </View>
+      </CentredScroll>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: "center", justifyContent: "center", backgroundColor: "rgba(0,0,0,0.5)" },
+  backdrop: { backgroundColor: "rgba(0,0,0,0.5)" },
   panel: { width: "90%", gap: 14, padding: 24, paddingTop: 32, borderRadius: 20, backgroundColor: colors.white },
   title: { color: colors.black, fontFamily: fonts.bold, fontSize: 20, textAlign: "center" },
   text: { color: colors.ink, fontSize: 14, lineHeight: 20 },

@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     textTransform: "uppercase",
   },
   pill: { paddingHorizontal: 16, paddingVertical: 8 },
-  button: { height: 54, marginTop: 8, alignItems: "center", justifyContent: "center", borderRadius: 16 },
+  button: { minHeight: 54, marginTop: 8, alignItems: "center", justifyContent: "center", borderRadius: 16 },
   label: { fontSize: 16, fontWeight: "900", color: colors.white },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
-import { Pressable, StyleSheet, View } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { Modal } from "@/platform/Modal";
+import { CentredScroll } from "@/ui/CentredScroll";
 
 type Props = { visible: boolean; backdrop: string; onClose: () => void; children: ReactNode };
 
@@ -16,10 +17,10 @@ export function PlayerDialog({ visible, backdrop, onClose, children }: Props) {
       animationType="fade"
       onRequestClose={() => onClose()}
     >
-      <View style={[styles.window, { backgroundColor: backdrop }]}>
+      <CentredScroll style={{ backgroundColor: backdrop }} contentStyle={styles.window}>
         <Pressable aria-hidden tabIndex={-1} onPress={() => onClose()} style={StyleSheet.absoluteFill} />
         {children}
-      </View>
+      </CentredScroll>
     </Modal>
   );
 }
@@ -41,5 +42,5 @@ export const dialogStyles = StyleSheet.create({
 });
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: "center", justifyContent: "center", padding: 24 },
+  window: { paddingHorizontal: 24 },
 });

@@ -107,7 +107,13 @@ export function InteractiveLayer({
   return (
     <>
       {showMediaControls && <LinearGradient colors={DIMMING} style={StyleSheet.absoluteFill} />}
-      <Pressable role="button" aria-label={tapLabel} onPress={tap} style={StyleSheet.absoluteFill} />
+      <Pressable
+        role="button"
+        aria-hidden={asksToResume}
+        aria-label={tapLabel}
+        onPress={tap}
+        style={StyleSheet.absoluteFill}
+      />
       {showMediaControls && (
         <TransportControls
           large

@@ -1,6 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { type ReactNode, useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { CentredScroll } from "@/ui/CentredScroll";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { TimerBar } from "./TimerBar";
@@ -32,37 +33,45 @@ export function HorizontalCustomModal(props: Props) {
   const { title, subTitle, description, frase, disclaimerText, decisionTime } = props;
   const [showsDisclaimer, setShowsDisclaimer] = useState(false);
   return (
-    <View style={styles.veil}>
-      <View role="alertdialog" aria-label={title} style={styles.card}>
-        <Text style={styles.title}>{title}</Text>
-        {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
-        {description ? <Text style={styles.paragraph}>{description}</Text> : null}
-        {frase ? <Text style={styles.paragraph}>{frase}</Text> : null}
-        <View style={styles.buttons}>
-          <Choice text={props.buttonText1} icon={props.button1Icon} onPress={props.onButton1Press} />
-          <Choice text={props.buttonText2} icon={props.button2Icon} onPress={props.onButton2Press} />
-        </View>
-        <Pressable role="button" aria-label="Cerrar" hitSlop={10} onPress={() => props.onClose()} style={styles.close}>
-          <Ionicons name="close" size={24} color="red" />
-        </Pressable>
-        {disclaimerText ? (
-          <View style={styles.disclaimer}>
-            <Pressable
-              role="button"
-              aria-label="Aviso"
-              aria-expanded={showsDisclaimer}
-              hitSlop={10}
-              onPress={() => setShowsDisclaimer(!showsDisclaimer)}
-            >
-              <Ionicons name="alert-circle-outline" size={20} color={SHEET_INK} />
-            </Pressable>
-            {showsDisclaimer && <Text style={styles.smallPrint}>*{disclaimerText}</Text>}
+    <View role="alertdialog" aria-label={title} aria-modal accessibilityViewIsModal style={styles.veil}>
+      <CentredScroll>
+        <View style={styles.card}>
+          <Text style={styles.title}>{title}</Text>
+          {subTitle ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
+          {description ? <Text style={styles.paragraph}>{description}</Text> : null}
+          {frase ? <Text style={styles.paragraph}>{frase}</Text> : null}
+          <View style={styles.buttons}>
+            <Choice text={props.buttonText1} icon={props.button1Icon} onPress={props.onButton1Press} />
+            <Choice text={props.buttonText2} icon={props.button2Icon} onPress={props.onButton2Press} />
           </View>
-        ) : null}
-        {decisionTime ? (
-          <TimerBar duration={decisionTime} color={SHEET_TINT} onComplete={props.timesUpFunction} />
-        ) : null}
-      </View>
+          <Pressable
+            role="button"
+            aria-label="Cerrar"
+            hitSlop={10}
+            onPress={() => props.onClose()}
+            style={styles.close}
+          >
+            <Ionicons name="close" size={24} color="red" />
+          </Pressable>
+          {disclaimerText ? (
+            <View style={styles.disclaimer}>
+              <Pressable
+                role="button"
+                aria-label="Aviso"
+                aria-expanded={showsDisclaimer}
+                hitSlop={10}
+                onPress={() => setShowsDisclaimer(!showsDisclaimer)}
+              >
+                <Ionicons name="alert-circle-outline" size={20} color={SHEET_INK} />
+              </Pressable>
+              {showsDisclaimer && <Text style={styles.smallPrint}>*{disclaimerText}</Text>}
+            </View>
+          ) : null}
+          {decisionTime ? (
+            <TimerBar duration={decisionTime} color={SHEET_TINT} onComplete={props.timesUpFunction} />
+          ) : null}
+        </View>
+      </CentredScroll>
     </View>
   );
 }
@@ -83,19 +92,14 @@ function Choice({ text, icon, onPress }: { text?: string; icon?: ReactNode; onPr
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: "center",
-    justifyContent: "center",
-    backgroundColor: "rgba(0,0,0,0.5)",
-  },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(0,0,0,0.5)" },
   card: { width: "45%", minWidth: 290, gap: 10, padding: 20, borderRadius: 16, backgroundColor: colors.white },
   title: { marginHorizontal: 20, fontFamily: fonts.bold, fontSize: 18, textAlign: "center", color: colors.black },
   subTitle: { fontFamily: fonts.bold, fontSize: 14, textAlign: "center", color: colors.black },
   paragraph: { fontFamily: fonts.light, fontSize: 14, lineHeight: 20, textAlign: "center", color: colors.black },
-  buttons: { flexDirection: "row", justifyContent: "center", gap: 12, marginTop: 6 },
+  buttons: { flexDirection: "row", flexWrap: "wrap", justifyContent: "center", gap: 12, marginTop: 6 },
   button: {
-    height: 42,
+    minHeight: 42,
     flexDirection: "row",
     alignItems: "center",
     gap: 6,

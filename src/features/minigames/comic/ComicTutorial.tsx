@@ -12,6 +12,7 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { useTimedReveal } from "@/features/interactive-kit/useTimedReveal";
+import { CentredScroll } from "@/ui/CentredScroll";
 
 const STEPS = [
   ["✨", "Toca la pantalla para revelar el texto poco a poco."],
@@ -20,8 +21,14 @@ const STEPS = [
 ];
 const FADE_OUT_MS = 180;
 
+type Props = {
+  /** How much of the top the player's header covers. */
+  top: number;
+  onStart: () => void;
+};
+
 /** Fades in while `shown`, and stays for as long as it takes to fade out. */
-export function ComicTutorial({ shown, onStart }: { shown: boolean; onStart: () => void }) {
+export function ComicTutorial({ shown, top, onStart }: Props & { shown: boolean }) {
   const [leaving, setLeaving] = useState(false);
   useTimedReveal(leaving, () => setLeaving(false), FADE_OUT_MS);
   if (!shown && !leaving) return null;
@@ -30,10 +37,10 @@ export function ComicTutorial({ shown, onStart }: { shown: boolean; onStart: () 
     setLeaving(true);
     onStart();
   };
-  return <Card leaving={leaving} onStart={start} />;
+  return <Card leaving={leaving} top={top} onStart={start} />;
 }
 
-function Card({ leaving, onStart }: { leaving: boolean; onStart: () => void }) {
+function Card({ leaving, top, onStart }: Props & { leaving: boolean }) {
   const opacity = useSharedValue(0);
   const pulse = useSharedValue(0);
 
@@ -54,35 +61,31 @@ function Card({ leaving, onStart }: { leaving: boolean; onStart: () => void }) {
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
-      <View style={[gameStyles.card, styles.card]}>
-        <View style={styles.icon}>
-          <Animated.View style={[StyleSheet.absoluteFill, styles.halo, halo]} />
-          <Text style={styles.hand}>👆</Text>
-        </View>
-        <Text role="heading" style={styles.title}>
-          Modo cómic
-        </Text>
-        <Text style={styles.lead}>Así funciona esta lección interactiva:</Text>
-        {STEPS.map(([icon, sentence]) => (
-          <View key={icon} style={styles.step}>
-            <Text style={styles.stepIcon}>{icon}</Text>
-            <Text style={styles.stepText}>{sentence}</Text>
+      <CentredScroll contentStyle={{ paddingHorizontal: 24, paddingVertical: top + 8 }}>
+        <View style={[gameStyles.card, styles.card]}>
+          <View style={styles.icon}>
+            <Animated.View style={[StyleSheet.absoluteFill, styles.halo, halo]} />
+            <Text style={styles.hand}>👆</Text>
           </View>
-        ))}
-        <PrimaryButton label="¡Empezar!" haptic="tap" onPress={onStart} style={styles.start} />
-      </View>
+          <Text role="heading" style={styles.title}>
+            Modo cómic
+          </Text>
+          <Text style={styles.lead}>Así funciona esta lección interactiva:</Text>
+          {STEPS.map(([icon, sentence]) => (
+            <View key={icon} style={styles.step}>
+              <Text style={styles.stepIcon}>{icon}</Text>
+              <Text style={styles.stepText}>{sentence}</Text>
+            </View>
+          ))}
+          <PrimaryButton label="¡Empezar!" haptic="tap" onPress={onStart} style={styles.start} />
+        </View>
+      </CentredScroll>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    zIndex: 100,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: 24,
-    backgroundColor: "rgba(5,7,13,0.72)",
-  },
+  backdrop: { zIndex: 100, backgroundColor: "rgba(5,7,13,0.72)" },
   card: { width: "100%", maxWidth: 360, gap: 10, padding: 22, borderRadius: 26 },
   icon: { width: 68, height: 68, alignSelf: "center", alignItems: "center", justifyContent: "center", marginTop: 6 },
   halo: { borderRadius: 34, backgroundColor: MINI_COLORS.blue },
@@ -97,7 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: "#EEF1F6",
   },
-  stepIcon: { width: 28, fontSize: 20, textAlign: "center" },
+  stepIcon: { minWidth: 28, fontSize: 20, textAlign: "center" },
   stepText: { flex: 1, fontSize: 14, lineHeight: 19, fontWeight: "600", color: MINI_COLORS.ink },
   start: { marginTop: 6 },
 });

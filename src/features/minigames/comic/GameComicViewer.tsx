@@ -97,7 +97,7 @@ export function GameComicViewer({ settings, reviewMode, chromeOffsetTop, onNextC
       <View style={[styles.wayOn, { bottom: insets.bottom + 52 }]}>
         <ContinueBar visible={reviewMode || !panel} onContinue={() => onNextClick(true)} />
       </View>
-      <ComicTutorial shown={tutorial.shown} onStart={tutorial.dismiss} />
+      <ComicTutorial shown={tutorial.shown} top={chromeOffsetTop} onStart={tutorial.dismiss} />
     </View>
   );
 }

@@ -1,10 +1,9 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { type ScrollView, StyleSheet, View } from "react-native";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
-import type { MiniGameAsset } from "@/features/interactive-kit/pictures/assets";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { useKeyStrike } from "@/features/interactive-kit/useKeyStrike";
 import { type Pace, Typewriter } from "./Typewriter";
@@ -19,14 +18,20 @@ export function GameChapterPresentation({ settings, title, reviewMode, onNextCli
   const [subtitleTyped, setSubtitleTyped] = useState(reviewMode || !card.subtitle);
   const strikeKey = useKeyStrike();
   const subtitleStage = titleTyped ? "typing" : "waiting";
+  const page = useRef<ScrollView>(null);
 
   const endLine = (setTyped: (typed: boolean) => void) => {
     setTyped(true);
     playMiniGameHaptic("reveal");
   };
+  const endSubtitle = () => {
+    endLine(setSubtitleTyped);
+    // Below a text that is longer than the screen, "Continuar" comes up out of sight.
+    page.current?.scrollToEnd();
+  };
 
   return (
-    <MiniGameShell edgeToEdge scrollEnabled={false} backgroundColor={card.backgroundColor} contentStyle={styles.page}>
+    <MiniGameShell edgeToEdge alwaysBounceVertical={false} backgroundColor={card.backgroundColor} scrollRef={page}>
       <View style={styles.texts}>
         <Typewriter
           role="heading"
@@ -44,12 +49,20 @@ export function GameChapterPresentation({ settings, title, reviewMode, onNextCli
             pace={SUBTITLE_PACE}
             stage={subtitleTyped ? "typed" : subtitleStage}
             onCharacter={strikeKey}
-            onEnd={() => endLine(setSubtitleTyped)}
+            onEnd={endSubtitle}
             style={[styles.subtitle, { color: card.subtitleColor }]}
           />
         ) : null}
       </View>
-      <FooterPicture asset={card.footerImage} />
+      {/* A tall picture gives way, rather than push "Continuar" off the screen. */}
+      <View style={styles.footer}>
+        <GameImage
+          asset={card.footerImage}
+          contentFit="contain"
+          contentPosition="bottom"
+          style={StyleSheet.absoluteFill}
+        />
+      </View>
       <View style={styles.wayOn}>
         <ContinueBar centered visible={titleTyped && subtitleTyped} onContinue={onNextClick} />
       </View>
@@ -57,28 +70,11 @@ export function GameChapterPresentation({ settings, title, reviewMode, onNextCli
   );
 }
 
-function FooterPicture({ asset }: { asset: MiniGameAsset }) {
-  const [aspectRatio, setAspectRatio] = useState(3);
-  return (
-    <View style={styles.footer}>
-      <GameImage
-        asset={asset}
-        contentFit="contain"
-        onLoad={({ source: { width, height } }) => width && height && setAspectRatio(width / height)}
-        style={[styles.picture, { aspectRatio }]}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  // The page does not scroll, so a tall picture gives way rather than push "Continuar" off the screen.
-  page: { height: "100%" },
   texts: { alignItems: "center", gap: 16, paddingHorizontal: 28, paddingTop: 72, paddingBottom: 24 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: "600", textAlign: "center" },
   rule: { width: "80%", height: 1, backgroundColor: "#FFFFFF" },
   subtitle: { fontSize: 17, lineHeight: 25, textAlign: "center" },
-  footer: { flex: 1, justifyContent: "flex-end" },
-  picture: { width: "100%", flexShrink: 1 },
-  wayOn: { height: 92, justifyContent: "center" },
+  footer: { flexGrow: 1 },
+  wayOn: { minHeight: 92, justifyContent: "center" },
 });
