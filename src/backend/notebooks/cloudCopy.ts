@@ -8,6 +8,7 @@ import {
   CONTENT_SLOTS,
   type ContentSlot,
   DEFAULT_SLOT_CONTENT,
+  isSlotContent,
   recordField,
   type SlotReferences,
 } from "./contentSlots";
@@ -33,9 +34,14 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
 
   const updateRecord = async (changes: NotebookChanges) => !isGone() && updateNotebookInDynamo(notebookId, changes);
 
+  async function read(slot: ContentSlot, key = slotKey(slot)): Promise<unknown> {
+    const json = await downloadJson(key);
+    return isSlotContent(slot, json) ? json : null;
+  }
+
   /** Replaces what a slot holds by what `change` makes of it. Nothing is written when that cannot be read. */
   async function rewrite(slot: ContentSlot, change: (stored: unknown) => unknown): Promise<S3Object> {
-    const stored = await downloadJson(slotKey(slot));
+    const stored = await read(slot);
     return upload(slotKey(slot), JSON.stringify(change(stored)), "application/json");
   }
 
@@ -60,12 +66,12 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
     },
 
     /**
-     * Null when the record names no file for the slot or the file is missing. Without a record, the file is looked for
-     * where it would be written. Rejects when it could not be read.
+     * Null when the record names no file for the slot, or the file is missing or damaged. Without a record, it is looked
+     * for where it would be written. Rejects when it could not be read.
      */
     async loadContentFromCloud(record: SlotReferences | undefined, slot: ContentSlot): Promise<unknown> {
       const key = record ? record[recordField(slot)]?.key : slotKey(slot);
-      return key ? inOrder(slot, () => downloadJson(key)) : null;
+      return key ? inOrder(slot, () => read(slot, key)) : null;
     },
 
     /** Fills the slots of a record that has just been created. What is stored already stays. */

@@ -28,6 +28,14 @@ export const DEFAULT_SLOT_CONTENT: Record<ContentSlot, unknown> = {
   selectedDocs: { selectedIds: [], useAll: false },
 };
 
+/** Whether a file holds its slot's items. In a damaged one they would pass for deleted. */
+export function isSlotContent(slot: ContentSlot, json: unknown): boolean {
+  const content = DEFAULT_SLOT_CONTENT[slot];
+  if (Array.isArray(content)) return Array.isArray(json);
+  const members = recordOf(json);
+  return Object.entries(recordOf(content)).some(([name, list]) => Array.isArray(list) && Array.isArray(members[name]));
+}
+
 export function readSlotReferences(value: unknown): SlotReferences {
   const references: SlotReferences = {};
   for (const field of CONTENT_SLOTS.map(recordField)) {

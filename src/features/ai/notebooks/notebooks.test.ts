@@ -115,6 +115,28 @@ describe("the cloud copy", () => {
     expect(await inCloud("flashcards")).toEqual([1, 3, 4]);
   });
 
+  test("brings back what the device has lost", async () => {
+    await documentsSlot.of(await openFullNotebook()).open();
+    await keyValueStore.setItem(`talyx_documents_nb_${FULL}`, '[{"id":"doc_as');
+    const documents = documentsSlot.of(await openFullNotebook());
+    await documents.open();
+    expect(documents.get()).toHaveLength(6);
+  });
+
+  test.each(["missing", "damaged"])("is made anew from the device's content when it is %s", async (state) => {
+    const openDocuments = async () => {
+      const documents = documentsSlot.of(await openFullNotebook());
+      await documents.open();
+      return documents.get();
+    };
+    expect(await openDocuments()).toHaveLength(6);
+    if (state === "missing") await cloud.deleteObject(slotKey("documents"));
+    else await cloud.putObject(slotKey("documents"), "{}");
+
+    expect(await openDocuments()).toHaveLength(6);
+    await eventually(async () => expect(await inCloud("documents")).toHaveLength(6));
+  });
+
   test("keeps its sources when they could not be read, and takes in those added meanwhile", async () => {
     const documents = documentsSlot.of(await openFullNotebook());
     const outage = await cloud.fail("s3.get", { status: 403 });

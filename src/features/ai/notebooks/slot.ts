@@ -3,7 +3,7 @@ import { debounce } from "@/lib/debounce";
 import { warn, warnAs } from "@/lib/log";
 import { createStore, type ReadableStore } from "@/lib/store";
 import { createTurns } from "@/lib/turns";
-import type { CloudNote } from "../storage/cloudNoteStorage";
+import { type CloudNote, seenIn } from "../storage/cloudNoteStorage";
 import { followChange, idsOf, missingFrom, type SeenIds } from "../storage/merging";
 import type { NotebookStorage } from "../storage/notebookStorage";
 import { type Notebook, perNotebook } from "./notebook";
@@ -77,11 +77,13 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
 
   let isDeviceRead = false;
   /** What the device holds, as far as it has been read or written. */
-  const stored: { value: Value; note: CloudNote } = { value: empty, note: { isUnsent: false, seenIds: null } };
+  const stored: { value: Value; note: CloudNote | null } = { value: empty, note: null };
   let isCloudRead = !cloud;
   let seenIds: SeenIds = null;
   /** How many changes the cloud lacks. */
   let unsent = 0;
+
+  const idsIn = (value: Value) => (cloud ? idsOf(cloud.items(value)) : []);
 
   const logAs = (sentence: string) => (error: unknown) => warn(`[notebooks] ${sentence}`, { slot: cloud?.slot, error });
 
@@ -94,10 +96,10 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       throw error;
     });
     isDeviceRead = true;
-    // Content without a note is an earlier version's, which had sent it.
-    Object.assign(stored, { value, note: note ?? { isUnsent: false, seenIds: isSame(value, empty) ? null : [] } });
+    Object.assign(stored, { value, note });
     if (note?.isUnsent) unsent += 1;
-    if (!isCloudRead) seenIds = stored.note.seenIds;
+    // Content without a note is an earlier version's, which had sent it.
+    if (!isCloudRead) seenIds = note ? seenIn(note, idsIn(value)) : isSame(value, empty) ? null : [];
     shown.set(shown.get() === empty ? value : merge(shown.get(), value, null));
   }
 
@@ -112,10 +114,11 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     onDevice(async () => {
       await readDevice();
       const value = shown.get();
-      const note = { isUnsent: unsent > 0, seenIds };
-      // The app may end between any two writes, so the unsent mark is set before the content. The ids come after it: an
-      // item that had been seen and is not there yet would count as deleted.
-      if (note.isUnsent) await writeNote({ ...stored.note, isUnsent: true });
+      const held = idsIn(value);
+      const removedIds = (seenIds ?? []).filter((id) => !held.includes(id));
+      const note = { isUnsent: unsent > 0, seenIds, removedIds };
+      // The app may end between any two writes, so the unsent mark is set before the content and cleared after it.
+      if (note.isUnsent) await writeNote(note);
       if (value !== stored.value) await definition.save(storage, value);
       stored.value = value;
       await writeNote(note);
@@ -139,7 +142,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     }
     const read = cloud.read(json);
     const seenBefore = seenIds;
-    seenIds = idsOf(cloud.items(read));
+    seenIds = idsIn(read);
     if (cloud.overwrite && !isFirst) return held;
     const merged = merge(held, read, seenBefore);
     if (!isSame(merged, held)) shown.set(merged);
@@ -169,7 +172,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       if (notebook.isGone()) return;
       if (isSent) {
         unsent -= sending;
-        seenIds = followChange(idsOf(cloud.items(sent)), cloud.items(sent), cloud.items(shown.get()));
+        seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
       }
       await writeDevice();
     });

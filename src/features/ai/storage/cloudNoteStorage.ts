@@ -9,15 +9,25 @@ export interface CloudNote {
   /** The content has a change that the cloud copy lacks. */
   isUnsent: boolean;
   seenIds: SeenIds;
+  /** Those of the seen that were deleted here. Whatever else is missing was lost, and comes back from the cloud. */
+  removedIds: string[];
 }
 
-/** Earlier versions kept a note only while something was unsent, and in it the ids of what had been deleted. */
+/** Earlier versions kept a note only while something was unsent, and in it no seen ids. */
 function readCloudNote(note: unknown): CloudNote | null {
   if (!isRecord(note)) return null;
-  const { isUnsent = true, cloudUnread, removedIds = [], seenIds = removedIds } = note;
-  const ids = readList(seenIds, textOf);
-  const isUnseen = seenIds === null || (cloudUnread && ids.length === 0);
-  return { isUnsent: Boolean(isUnsent), seenIds: isUnseen ? null : ids };
+  const { isUnsent = true, cloudUnread, seenIds = cloudUnread ? null : [], removedIds } = note;
+  return {
+    isUnsent: Boolean(isUnsent),
+    seenIds: seenIds === null ? null : readList(seenIds, textOf),
+    removedIds: readList(removedIds, textOf),
+  };
+}
+
+/** The seen ids with which a run begins whose device holds these items. */
+export function seenIn({ seenIds, removedIds }: CloudNote, heldIds: string[]): SeenIds {
+  if (!seenIds && removedIds.length === 0) return null;
+  return [...removedIds, ...(seenIds ?? []).filter((id) => heldIds.includes(id))];
 }
 
 export function cloudNoteStorage(space: NotebookSpace) {

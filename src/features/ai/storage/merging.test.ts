@@ -70,6 +70,15 @@ interface Meeting {
   sent?: string;
 }
 
+test("a conversation does not grow back to what the device has forgotten of it", () => {
+  const messages = Array.from(
+    { length: 60 },
+    (_, at) => ({ id: `${at}`, role: "user", content: "¿?", timestamp: at }) as const,
+  );
+  const held = { ...EMPTY_CHAT, messages: messages.slice(10) };
+  expect(mergeChats(held, { ...EMPTY_CHAT, messages }, ["59"])).toEqual(held);
+});
+
 test.each<[string, Meeting]>([
   ["one conversation is joined", { held: "a1 a3", read: "a1 a2", seen: "a1", shown: "a1 a2 a3" }],
   ["an answer takes the place of its failure", { held: "a1! a2", read: "a1", seen: "a1", shown: "a1 a2" }],

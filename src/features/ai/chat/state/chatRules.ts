@@ -73,10 +73,9 @@ const isAnswered = ({ content }: TalyxChatMessage) => content !== "" && content 
 
 /** One conversation that went on in two places. An answer that only one of them got takes the place of its failure. */
 function joinChats(held: ChatState, stored: ChatState): ChatState {
-  const answered = [...held.messages, ...stored.messages].filter(isAnswered);
-  const messages = uniqueById([...answered, ...held.messages, ...stored.messages]).sort(
-    (a, b) => a.timestamp - b.timestamp,
-  );
+  // A device forgets the older ones, which must not come back at every read.
+  const all = [...held.messages, ...stored.messages.slice(-MAX_STORED_MESSAGES)];
+  const messages = uniqueById([...all.filter(isAnswered), ...all]).sort((a, b) => a.timestamp - b.timestamp);
   const turns = [...held.history, ...stored.history];
   const wasTurn = (message: DialogueTurn) =>
     turns.some(({ role, content }) => role === message.role && content === message.content);
