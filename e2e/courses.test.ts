@@ -176,6 +176,21 @@ test.describe("lessons", () => {
     await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ current_lesson: "3", lessons }]);
   });
 
+  test("a lesson finished without network is stored after the app was put away and ended", async ({ app, cloud }) => {
+    await enrol(cloud, flat, { lessons: lessonEntries(false, false, false, false, false) });
+    await app.open(`/course/${flat}/lesson`, { as: student });
+    await videoOf(app).ready();
+    await app.setOffline(true);
+    await watchAt(app, 14.5);
+    await app.end();
+    await app.setOffline(false);
+    expect(await enrolments(cloud, flat)).toMatchObject([{ lessons: [{ finished: false }, {}, {}, {}, {}] }]);
+
+    await app.open("/");
+    const first = { finished: true, current_minute: expect.stringMatching(/^14\./) };
+    await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ lessons: [first, {}, {}, {}, {}] }]);
+  });
+
   test("a lesson without a video is finished by going on, and a finished one can be watched again", async ({
     app,
     cloud,

@@ -100,10 +100,12 @@ test("the next control leads through a whole program, and its end finishes it", 
 
   await app.expectPath(detail(open));
   await expect(app.button("Reconocer el choque, completada")).toBeVisible();
-  expect(await recordOf(cloud, open)).toMatchObject({
-    finished: true,
-    currentLessonID: lessonId(moduleId(open, 2), 2),
-  });
+  await expect
+    .poll(() => recordOf(cloud, open))
+    .toMatchObject({
+      finished: true,
+      currentLessonID: lessonId(moduleId(open, 2), 2),
+    });
   const records = await cloud.records("ViewedProduct", { userId: student.email, finished: true });
   expect(records.filter(({ productID }) => String(productID).startsWith(`${open}-`))).toHaveLength(4);
 });
@@ -135,22 +137,23 @@ test("what the editors left out keeps nobody back, and only the whole program fi
   await app.button(NEXT).click();
   await app.button("Regresar a inicio").click();
   await app.expectPath(detail(open));
-  expect(await finished()).toBe(true);
+  await expect.poll(finished).toBe(true);
 });
 
-test("going back while a reading is being recorded opens no next lesson", async ({ app, cloud, page }) => {
+test("going on from a reading waits for no write, and finishes it though the first one fails", async ({
+  app,
+  cloud,
+}) => {
   await enrol(cloud, open);
   await app.open(detail(open), { as: student });
   await app.button("Continuar").click();
-  const write = await cloud.hold("updateViewedProduct", { match: '"percentage":100' });
+  const outage = await cloud.fail("updateViewedProduct", { match: '"percentage":100' });
   await app.button(NEXT).click();
-  await app.button("Regresar").click();
-  await app.expectPath(detail(open));
-  const answered = page.waitForResponse((response) => !!response.request().postData()?.includes('"percentage":100'));
-  await write.lift();
-  await (await answered).finished();
-  await app.tab("El paciente inestable").click();
-  await app.expectPath(detail(open));
+  await expect(heading(app, "Hoja de triaje")).toBeVisible();
+  await outage.lift();
+  await app.reload();
+  const first = { userId: student.email, productID: lessonId(moduleId(open, 1), 1) };
+  await expect.poll(() => cloud.records("ViewedProduct", first)).toMatchObject([{ finished: true, percentage: 100 }]);
 });
 
 test("a video watched past 80 % offers the next lesson on the way back, also when left during its save", async ({
@@ -170,9 +173,8 @@ test("a video watched past 80 % offers the next lesson on the way back, also whe
     .poll(async () => JSON.stringify(await cloud.requests("updateViewedProduct")))
     .toContain('"finished":true');
   await app.button("Volver").click();
-  await expect(app.text("40% completado")).toBeVisible();
-  await saving.lift();
   await expect(app.text("100% completado")).toBeVisible();
+  await saving.lift();
   await expect(app.button(NEXT)).toBeVisible();
   await app.button("Regresar").click();
   await expect(app.tab("Destrezas básicas, 1 de 3")).toBeVisible();

@@ -26,6 +26,7 @@ export class App {
   /** What was thrown and never caught, or caught only by an error boundary. */
   readonly errors: string[] = [];
   private readonly announcements: Announcement[] = [];
+  private ended = false;
 
   private constructor(
     readonly page: Page,
@@ -48,7 +49,8 @@ export class App {
 
   /** Starts the app at an address. Options replace what is stored; without them, the device keeps what it has. */
   async open(address = "/", options?: OpenOptions): Promise<void> {
-    if (options || this.page.url() === "about:blank") await this.prepareStorage(options ?? {});
+    const isNewDevice = this.page.url() === "about:blank" && !this.ended;
+    if (options || isNewDevice) await this.prepareStorage(options ?? {});
     await this.page.goto(this.origin + address);
     await this.started();
   }
@@ -61,6 +63,12 @@ export class App {
   async openOver(address: string): Promise<void> {
     const { pathname, searchParams } = new URL(address, this.origin);
     await this.tapNotification({ screen: pathname, screenParams: Object.fromEntries(searchParams) });
+  }
+
+  /** Ends the app as a phone does, without notice. The next `open` finds what the device has kept. */
+  async end(): Promise<void> {
+    await this.page.goto("about:blank");
+    this.ended = true;
   }
 
   async reload(): Promise<void> {

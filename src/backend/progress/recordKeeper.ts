@@ -102,21 +102,24 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
   }
 
   function send(key: string): Promise<void> {
-    const sending =
-      queued.get(key) ??
-      inTurn(key, async () => {
-        await restored;
-        queued.delete(key);
-        const held = unsent.get(key);
-        if (!held) return;
-        try {
-          await deliver(key, held);
-        } catch (failure) {
-          held.late = true;
-          throw failure;
-        }
-      }).finally(() => queued.delete(key));
+    const earlier = queued.get(key);
+    if (earlier) return earlier;
+    const sending = inTurn(key, async () => {
+      await restored;
+      queued.delete(key);
+      const held = unsent.get(key);
+      if (!held) return;
+      try {
+        await deliver(key, held);
+      } catch (failure) {
+        held.late = true;
+        throw failure;
+      }
+    });
     queued.set(key, sending);
+    // A turn that another user's sign-in has ended never got as far as to leave the queue.
+    const leave = () => queued.get(key) === sending && queued.delete(key);
+    sending.then(leave, leave);
     return sending;
   }
 

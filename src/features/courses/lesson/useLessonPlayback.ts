@@ -2,6 +2,7 @@ import { useIsFocused } from "expo-router";
 import { useEffect, useEffectEvent, useRef } from "react";
 import { getStreamUrl } from "@/backend/storage/addresses";
 import type { VideoInfo } from "@/features/media/player/OzmiVideo";
+import { onBackground } from "@/platform/appState";
 import { useCourse } from "../state/CourseProvider";
 import { type Lesson, nextPlace } from "../state/course";
 import { entryOf } from "../state/progress";
@@ -32,6 +33,11 @@ export function useLessonPlayback(lesson: Lesson) {
   useEffect(() => {
     if (focused) return () => leave(lesson.id);
   }, [lesson.id, focused]);
+  // The phone may end the app from here on, without a word.
+  const putAway = useEffectEvent(() => {
+    if (focused && report.current) updateUserCourseData(lesson.id);
+  });
+  useEffect(() => onBackground(() => putAway()), []);
 
   function handleNextLesson() {
     // Without a video, there is no more to a lesson than to go on from it.
