@@ -49,9 +49,13 @@ export const progressOf = (record: GameProgressRecord): RunProgress => ({
 
 const united = <Item>(one: readonly Item[], other: readonly Item[]) => [...new Set([...one, ...other])];
 
+/** A percentage would not do: it shrinks when editors add chapters. */
+const chaptersPassed = ({ finished, completedChapters }: RunProgress) =>
+  finished ? Number.POSITIVE_INFINITY : completedChapters.length;
+
 /** Play goes on from whichever has got further. */
 function uniteProgress(stored: RunProgress, played: RunProgress): RunProgress {
-  const further = played.percentage >= stored.percentage ? played : stored;
+  const further = chaptersPassed(played) >= chaptersPassed(stored) ? played : stored;
   const highest = (name: "points" | "maxStreak" | "totalTime" | "totalCorrectAnswers" | "totalTotalAnswers") =>
     Math.max(stored[name], played[name]);
   return {

@@ -9,7 +9,7 @@ import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { TapShield } from "@/features/interactive-kit/TapShield";
 import { useHardwareBack } from "@/navigation/useHardwareBack";
 import type { CertificateAction } from "../player/useCertificateAction";
-import type { GameStats } from "../run/gameStats";
+import { completedCount, type GameStats } from "../run/gameStats";
 import { CompletionStatCard } from "./CompletionStatCard";
 import { accuracyOf, formatCompletionTime, starsFor } from "./figures";
 import { UnlockedBadges } from "./UnlockedBadges";
@@ -71,7 +71,7 @@ export function CompletionScreen({ stats, totalLessons, runStartedAt, certificat
           <View style={gameStyles.optionWrap}>
             <CompletionStatCard
               label="Lecciones"
-              value={`${stats.completedChapters.length}/${totalLessons}`}
+              value={`${completedCount(stats, totalLessons)}/${totalLessons}`}
               tone="green"
             />
             <CompletionStatCard label="Tiempo" value={formatCompletionTime(seconds)} tone="blue" />

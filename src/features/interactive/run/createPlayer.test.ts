@@ -9,8 +9,8 @@ const CHAPTERS = ["a", "b", "c"].map((id) => ({ id, title: id, type: "GameQuiz",
 
 const recordsOf = (productID: string) => cloud.records("ViewedProduct", { productID });
 
-async function openPlayer() {
-  const player = createPlayer("game", CHAPTERS, async () => undefined);
+async function openPlayer(chapters = CHAPTERS) {
+  const player = createPlayer("game", chapters, async () => undefined);
   await player.open();
   return { ...player, ...player.chapterActions };
 }
@@ -189,6 +189,35 @@ test("a game that another device has finished stays finished, and its points sta
   await player.onNextClick();
   expect(await recordsOf("game")).toMatchObject([theirs]);
   expect(await loadGameProgress("game")).toMatchObject({ points: 900, completedChapters: [0, 1, 2] });
+});
+
+test("editors may add and take out chapters under a run", async () => {
+  const ending = async (...ids: string[]) => {
+    const player = await openPlayer(ids.map((id) => ({ id, title: id, type: "GameQuiz", settings: {} })));
+    const start = player.get();
+    await player.onNextClick();
+    return [ids[start.currentChapter], (await loadGameProgress("game")).percentage];
+  };
+  expect(await ending("a", "b", "c", "d", "e")).toEqual(["a", 20]);
+  expect(await ending("a", "b", "c", "d", "e")).toEqual(["b", 40]);
+  expect(await ending("a", "b", "c", "d", "e")).toEqual(["c", 60]);
+  // The chapter at which the run stands is gone.
+  expect(await ending("a", "b", "c", "e", "f")).toEqual(["e", 80]);
+  // The share that is completed has shrunk.
+  const grown = ["a", "b", "c", "e", "f", "g", "h", "i", "j", "k"];
+  expect(await ending(...grown)).toEqual(["f", 50]);
+  expect(await ending(...grown)).toEqual(["g", 60]);
+  expect(await ending("f", "g", "h", "i")).toEqual(["h", 100]);
+  expect(await ending("f", "g", "h", "i")).toEqual(["i", 100]);
+});
+
+test("a review leads back to the chapter that it interrupted, also when editors have moved that one", async () => {
+  await (await openPlayer()).onNextClick();
+  const player = await openPlayer([...CHAPTERS.slice(2), ...CHAPTERS.slice(0, 2)]);
+  expect(player.get().currentChapter).toBe(2);
+  player.goToCompletedChapter(0);
+  await player.onNextClick();
+  expect(player.get()).toMatchObject({ currentChapter: 2, reviewMode: false });
 });
 
 test("once a game was started over and played elsewhere, what this device plays in the old run brings it not back", async () => {

@@ -14,7 +14,7 @@ import { createStore } from "@/lib/store";
 import { withTimeLimit } from "@/lib/time";
 import type { InteractiveChapter } from "../chapters/buildChapters";
 import { celebratesBetween } from "../chapters/chapterTypes";
-import { type ChapterEnd, countChapter } from "./gameStats";
+import { type ChapterEnd, completedCount, countChapter } from "./gameStats";
 import { initialPlayerState, type PlayerAction, playerReducer } from "./playerReducer";
 
 export type Player = ReturnType<typeof createPlayer>;
@@ -82,7 +82,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     const progress = {
       ...stats,
       currentLessonID: (chapters[end.position + 1] ?? chapter).id,
-      percentage: end.isLast ? 100 : Math.round((stats.completedChapters.length / chapters.length) * 100),
+      percentage: end.isLast ? 100 : Math.round((completedCount(stats, chapters.length) / chapters.length) * 100),
       finished: end.isLast,
     };
     return saveInRun((run) => Promise.all([saveChapter(run), saveGameProgress(run, progress)]));

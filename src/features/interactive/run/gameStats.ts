@@ -49,6 +49,11 @@ export function countAnswer(stats: GameStats, isCorrect: boolean, seconds = Numb
   ]);
 }
 
+/** Of a game of this length. Editors may have taken out chapters that were completed. */
+export function completedCount({ completedChapters }: GameStats, gameLength: number): number {
+  return completedChapters.filter((position) => position < gameLength).length;
+}
+
 export interface ChapterEnd {
   position: number;
   /** Seconds of the whole run. */

@@ -17,6 +17,8 @@ export interface PlayerState {
   loading: boolean;
   saving: boolean;
   reviewMode: boolean;
+  /** The chapter that a review has interrupted. */
+  chapterInPlay: number;
   showLessonComplete: boolean;
   showCompletion: boolean;
   /** Epoch milliseconds, set back by the time already played when a run is resumed. */
@@ -48,6 +50,7 @@ export function initialPlayerState(chapters: InteractiveChapter[], now: number):
     loading: true,
     saving: false,
     reviewMode: false,
+    chapterInPlay: 0,
     showLessonComplete: false,
     showCompletion: false,
     runStartedAt: now,
@@ -55,16 +58,25 @@ export function initialPlayerState(chapters: InteractiveChapter[], now: number):
   };
 }
 
+/** Editors may have taken out the chapter at which the run stands. Play then goes on behind what is completed. */
+function resumePosition(chapters: InteractiveChapter[], { finished, currentLessonID, completedChapters }: StoredRun) {
+  const last = Math.max(0, chapters.length - 1);
+  if (finished) return last;
+  const stored = chapters.findIndex(({ id }) => id === currentLessonID);
+  if (stored >= 0) return stored;
+  const pending = chapters.findIndex((_, position) => !completedChapters.includes(position));
+  return pending >= 0 ? pending : last;
+}
+
 function openRun({ chapters, openings }: PlayerState, run: StoredRun | null, now: number): PlayerState {
   const fresh = { ...initialPlayerState(chapters, now), openings: openings + 1, loading: false };
   if (!run) return fresh;
   const { viewedProduct, currentLessonID, finished, percentage, ...statistics } = run;
   const gameStats = { ...statistics, newBadge: null };
-  const resumeAt = finished ? chapters.length - 1 : chapters.findIndex(({ id }) => id === currentLessonID);
   return {
     ...fresh,
     viewedProduct,
-    currentChapter: Math.max(0, resumeAt),
+    currentChapter: resumePosition(chapters, run),
     gameStats,
     keptStats: gameStats,
     showCompletion: finished,
@@ -77,7 +89,7 @@ function advance(state: PlayerState, now: number): PlayerState {
 }
 
 export function playerReducer(state: PlayerState, action: PlayerAction): PlayerState {
-  const { chapters, gameStats } = state;
+  const { gameStats } = state;
   switch (action.type) {
     case "runOpened":
       return openRun(state, action.run, action.now);
@@ -113,13 +125,12 @@ export function playerReducer(state: PlayerState, action: PlayerAction): PlayerS
       return {
         ...state,
         reviewMode: true,
+        chapterInPlay: state.reviewMode ? state.chapterInPlay : state.currentChapter,
         currentChapter: action.position,
         gameStats: { ...state.keptStats, newBadge: null },
       };
-    case "reviewClosed": {
-      const pending = chapters.findIndex((_, position) => !gameStats.completedChapters.includes(position));
-      return { ...state, reviewMode: false, currentChapter: pending < 0 ? state.currentChapter : pending };
-    }
+    case "reviewClosed":
+      return { ...state, reviewMode: false, currentChapter: state.chapterInPlay };
   }
 }
 
