@@ -27,7 +27,7 @@ import {
   createViewedProductByUserProgress,
   type GameProgressRecord,
   getProgressRecord,
-  getProgressRecords,
+  getViewedProductByUserProgress,
   presentRecord,
   updateViewedProductByUserProgress,
 } from "./progressRecords";
@@ -51,7 +51,8 @@ const chapters = createRecordKeeper<ChapterWork, ChapterResult>({
   readChange: (kept) => chapterWorkSchema.safeParse(kept).data ?? null,
   combine: combineChapterWork,
   async latest({ id, userId, chapterId }) {
-    const record = (await getProgressRecord(id)) ?? presentRecord(await getProgressRecords(userId, chapterId));
+    const record =
+      (await getProgressRecord(id)) ?? presentRecord(await getViewedProductByUserProgress(userId, chapterId));
     return record && resultOf(record);
   },
   merge: withChapterWork,
@@ -66,7 +67,7 @@ const runs = createRecordKeeper<RunWork, GameProgressRecord>({
   readChange: (kept) => runWorkSchema.safeParse(kept).data ?? null,
   combine: combineRunWork,
   async latest({ id, userId, productID }) {
-    const [run, all] = await Promise.all([getProgressRecord(id), getProgressRecords(userId, productID)]);
+    const [run, all] = await Promise.all([getProgressRecord(id), getViewedProductByUserProgress(userId, productID)]);
     // A write to an earlier run would make that the present one again.
     return run && !isOver(run, all) ? run : null;
   },
@@ -99,7 +100,7 @@ async function readRun(
 /** The user's present run of a game; the first call starts one. A failure rejects. */
 export function loadGameProgress(gameId: string): Promise<StoredRun> {
   return readRun(gameId, async (email) => {
-    const listed = await getProgressRecords(email, gameId);
+    const listed = await getViewedProductByUserProgress(email, gameId);
     return presentRecord(uniqueById([...listed, ...present([started.get(recordKey(email, gameId))])]));
   });
 }
@@ -135,7 +136,7 @@ export async function loadChapterCustomData(chapterId: string) {
   const email = await getUserEmail();
   const key = recordKey(email, chapterId);
   const stored = await chapters.read(key, async () => {
-    const record = presentRecord(await getProgressRecords(email, chapterId));
+    const record = presentRecord(await getViewedProductByUserProgress(email, chapterId));
     return record && resultOf(record);
   });
   const result = stored ?? chapters.lay(key, null);

@@ -34,7 +34,7 @@ export async function getProgressRecord(id: string): Promise<GameProgressRecord 
 }
 
 /** A user has one of a game for each run, and of a chapter too. They come in no order, so a page has to hold them all. */
-export async function getProgressRecords(email: string, productID: string): Promise<GameProgressRecord[]> {
+export async function getViewedProductByUserProgress(email: string, productID: string): Promise<GameProgressRecord[]> {
   const variables = { productID, userId: { eq: email }, sortDirection: "DESC", limit: 100 } as const;
   const data = await readGameData({ query: viewedProductByUserProgress, variables });
   return present(data.viewedProductByUser.items);

@@ -8,7 +8,7 @@ export const attemptOf = (results: readonly CaseResult[] | undefined, caseId: st
   results?.find((result) => result.caseId === caseId && result.attempts > 0);
 
 /** A question keeps its first answer. */
-export function unitedAnswers(first: readonly CaseResult[], second: readonly CaseResult[]): CaseResult[] {
+export function updateUserResults(first: readonly CaseResult[], second: readonly CaseResult[]): CaseResult[] {
   const added = second.filter(({ caseId }) => !first.some((result) => result.caseId === caseId));
   return [
     ...first.map((result) => attemptOf(first, result.caseId) ?? attemptOf(second, result.caseId) ?? result),

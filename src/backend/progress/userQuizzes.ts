@@ -10,7 +10,7 @@ import {
 import type { GetQIAQuizQuery, QuizAnswersFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { getUserEmail } from "../identity/currentUser";
-import { attemptOf, type CaseResult, unitedAnswers } from "./answers";
+import { attemptOf, type CaseResult, updateUserResults } from "./answers";
 import { createRecordKeeper, recordKey } from "./recordKeeper";
 
 // The questions of an interactive video or a daily case, and the user's answers to them.
@@ -36,7 +36,7 @@ const toUserQuiz = ({ results, ...record }: QuizAnswersFragment): UserQuiz => ({
 
 export function withAnswers(stored: UserQuiz, { results }: AnswerChange): UserQuiz | null {
   const isNews = results.some(({ caseId, attempts }) => attempts > 0 && !attemptOf(stored.results, caseId));
-  return isNews ? { ...stored, results: unitedAnswers(stored.results, results) } : null;
+  return isNews ? { ...stored, results: updateUserResults(stored.results, results) } : null;
 }
 
 async function findNewest(quizID: string, userId: string): Promise<UserQuiz | null> {
@@ -53,7 +53,7 @@ async function findNewest(quizID: string, userId: string): Promise<UserQuiz | nu
 const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
   name: "answers",
   readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
-  combine: (earlier, later) => ({ ...earlier, results: unitedAnswers(earlier.results, later.results) }),
+  combine: (earlier, later) => ({ ...earlier, results: updateUserResults(earlier.results, later.results) }),
   async latest({ id, quizID, userId, viewing }) {
     const { data } = await getClient().graphql({ query: getUserQuizAnswers, variables: { id } });
     if (data.getUserQuiz) return toUserQuiz(data.getUserQuiz);

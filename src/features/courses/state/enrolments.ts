@@ -43,7 +43,7 @@ function workIn({ certification, lessons, modules }: StoredEnrolmentFragment): n
 }
 
 /** Null when the user is not enrolled. A failed read rejects: it must not lead to a second enrolment. */
-export async function findEnrolment(email: string, courseId: string): Promise<StoredEnrolmentFragment | null> {
+export async function getUserCourseInfo(email: string, courseId: string): Promise<StoredEnrolmentFragment | null> {
   const variables = { userCourseUserId: email, userCourseCourseId: { eq: courseId } };
   const { data } = await getClient().graphql({ query: userCourseByUserAndCourse, variables });
   return highestBy(data.userCourseByUserAndCourse.items, workIn);

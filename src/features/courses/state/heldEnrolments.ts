@@ -9,7 +9,7 @@ import { type CertificationFields, writeCertification } from "./certificationWri
 import {
   createEnrolment,
   type Enrolment,
-  findEnrolment,
+  getUserCourseInfo,
   readEnrolmentById,
   type Student,
   toEnrolment,
@@ -39,7 +39,7 @@ const keeper = createRecordKeeper<LessonWork, StoredEnrolmentFragment>({
   readChange: (kept) => lessonWorkSchema.safeParse(kept).data ?? null,
   combine: combineLessonWork,
   latest: ({ email, enrolmentId, course }) =>
-    enrolmentId ? readEnrolmentById(enrolmentId) : findEnrolment(email, course.id),
+    enrolmentId ? readEnrolmentById(enrolmentId) : getUserCourseInfo(email, course.id),
   merge: (stored, work, late) => stored && withLessonWork(stored, work, late),
   write: (merged, stored) => updateEnrolment({ ...(stored && differences(stored, merged)), id: merged.id }),
 });
@@ -66,7 +66,7 @@ async function load(student: Student): Promise<Enrolment | null> {
     return hold(
       student,
       await keeper.read(key, async () => {
-        const found = await findEnrolment(student.email, student.course.id);
+        const found = await getUserCourseInfo(student.email, student.course.id);
         return written.get(key) ?? found;
       }),
     );
@@ -121,7 +121,7 @@ export async function saveLessonPlayed(student: Student, lesson: Omit<LessonPlay
 /** The record as it is now, for a write that its caller waits for. */
 async function latest(student: Student): Promise<StoredEnrolmentFragment> {
   const id = heldEnrolment(student)?.id;
-  return required(await (id ? readEnrolmentById(id) : findEnrolment(student.email, student.course.id)));
+  return required(await (id ? readEnrolmentById(id) : getUserCourseInfo(student.email, student.course.id)));
 }
 
 /** The attempt counts only once it is stored. A failure rejects. */

@@ -24,6 +24,7 @@ export function usePointsAward({ state, setState }: ChallengeStore, owned: boole
 
   const owed = owned && answered && !pointsAwarded;
   useEffect(() => {
-    if (owed && wasCorrect !== null) send(wasCorrect).catch(warnAs("[DailyChallenge] the points are not awarded yet"));
+    if (owed && wasCorrect !== null)
+      send(wasCorrect).catch(warnAs("[DailyChallenge] failed to award leaderboard points"));
   }, [owed, wasCorrect]);
 }

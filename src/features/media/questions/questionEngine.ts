@@ -1,4 +1,4 @@
-import { attemptOf, unitedAnswers } from "@/backend/progress/answers";
+import { attemptOf, updateUserResults } from "@/backend/progress/answers";
 import {
   getNewestUserQuiz,
   getVideoCases,
@@ -129,7 +129,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     };
   }
 
-  function keep(own: Viewing, record: UserQuiz) {
+  function handleUserResultsInDB(own: Viewing, record: UserQuiz) {
     hold(own, { record });
     if (own.quizId) keepAnswers(own.quizId, record, own.restarted ? "new" : "newest").catch(ignore);
   }
@@ -190,7 +190,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
     });
     const record = viewing.record ?? newViewing(createUserResults(viewing.questions));
     const answer = { caseId: question.id, correct: rightAnswer, attempts: 1 };
-    keep(viewing, { ...record, results: unitedAnswers(record.results, [answer]) });
+    handleUserResultsInDB(viewing, { ...record, results: updateUserResults(record.results, [answer]) });
     opening.closing = setTimeout(closeQuestion, VERDICT_MS);
   }
 
@@ -198,7 +198,7 @@ export function createQuestionEngine({ togglePlay, toCenter }: Player) {
   function createNewUserQuiz(): void {
     viewing.viewed.clear();
     viewing.restarted = true;
-    keep(viewing, newViewing(createUserResults(viewing.questions)));
+    handleUserResultsInDB(viewing, newViewing(createUserResults(viewing.questions)));
   }
 
   return {
