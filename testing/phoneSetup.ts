@@ -34,6 +34,9 @@ jest.mock("expo-crypto", () => ({
 }));
 require("react-native").NativeModules.AmplifyRTNCore = require("./device/amplifyCore").AmplifyRTNCore;
 
+// On a phone Amplify replaces `URL` by a class that lacks some of the standard's methods.
+require("@aws-amplify/react-native").loadUrlPolyfill();
+
 // Amplify would announce its reachability listener and the local cloud's endpoints in every test file.
 Object.assign(globalThis, { LOG_LEVEL: "ERROR" });
 

@@ -7,6 +7,6 @@ import { settings } from "./settings";
 export function ownAddress(address: string): string | null {
   const { videoDownloads, ...hosts } = settings.hosts;
   const ownHosts = [...Object.values(hosts), ...Object.values(videoDownloads)].map((base) => new URL(base).host);
-  const url = URL.parse(address);
+  const url = URL.canParse(address) ? new URL(address) : null;
   return url && ownHosts.includes(url.host) ? url.href : null;
 }
