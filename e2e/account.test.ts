@@ -307,7 +307,9 @@ test("the wizard stays on a step that could not be saved, and never skips one", 
   const { email } = accounts.otherArea;
   await cloud.updateRecord("User", email, { study_area: "Otro-Salud-digital" });
   await app.open("/wizard", { as: accounts.otherArea });
-  await expect(app.page.getByRole("textbox", { name: "Especialidad" })).toHaveValue("Salud-digital");
+  const specialty = app.page.getByRole("textbox", { name: "Especialidad" });
+  await expect(specialty).toHaveValue("Salud-digital");
+  await specialty.fill("Salud-móvil");
 
   const failure = await cloud.fail("updateUser");
   await app.button("Siguiente").click();
@@ -321,7 +323,7 @@ test("the wizard stays on a step that could not be saved, and never skips one", 
   await held.lift();
   await expect(heading(app, "Datos personales")).toBeVisible();
   expect(await cloud.requests("updateUser")).toHaveLength(1);
-  expect(await cloud.record("User", email)).toMatchObject({ study_area: "Otro-Salud-digital" });
+  expect(await cloud.record("User", email)).toMatchObject({ study_area: "Otro-Salud-móvil" });
 
   await app.field("Institución actual").fill("   ");
   await app.button("Siguiente").click();

@@ -80,3 +80,14 @@ export function withProfileValues(form: UserProfileForm, values: Partial<Profile
     .map(([name, field]) => [name, { ...field, value: given[name] }]);
   return { ...form, ...Object.fromEntries(changed) };
 }
+
+/** Those of the values that the form does not hold yet. */
+export function changesTo<Values extends Partial<ProfileValues>>(
+  form: UserProfileForm,
+  values: Values,
+): Partial<Values> {
+  const held: Record<string, ProfileField<unknown>> = form;
+  const changes: Partial<Values> = {};
+  for (const name in values) if (values[name] !== held[name]?.value) changes[name] = values[name];
+  return changes;
+}

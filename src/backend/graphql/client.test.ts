@@ -40,11 +40,11 @@ test("a query whose answer is lost is asked again, and a mutation is not sent tw
 });
 
 test("a lost connection is explained in Spanish, whichever client noticed it", async () => {
-  await cloud.signIn(await cloud.addUser("ana"));
+  const { email: userId } = await cloud.signIn(await cloud.addUser("ana"));
   for (const operation of ["viewedProductByUser", "createComment"]) await cloud.cut(operation);
   const reasonOf = (request: Promise<unknown>) => request.then(() => "", extractGraphQLError);
   const query = getClient().graphql({ query: viewedProductByUser, variables: { productID: "t1" } });
-  const input = { productID: "t1", productType: "Talk", userId: "ana", content: "Hola" };
+  const input = { productID: "t1", productType: "Talk", userId, content: "Hola" };
   const mutation = getClient().graphql({ query: createProductComment, variables: { input } });
   const reason = "Revisa tu conexión a internet e inténtalo de nuevo.";
   expect(await Promise.all([reasonOf(query), reasonOf(mutation)])).toEqual([reason, reason]);

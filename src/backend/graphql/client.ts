@@ -1,4 +1,6 @@
 import { generateClient } from "aws-amplify/api";
+import { recordOf, textOf } from "@/lib/looseValues";
+import { checkUser } from "../identity/currentUser";
 import { type TracedRequest, traced } from "../trace";
 import { checkReply } from "./checkReply";
 import { isConditionFailure } from "./failures";
@@ -45,18 +47,30 @@ function traceOf({ query, variables, authMode = "userPool", expected }: AnyReque
   };
 }
 
+/** How the inputs of writes name the record's user. */
+const USER_FIELDS = ["mail", "userId", "userID", "userCourseUserId"];
+
+function userOf({ variables }: AnyRequest) {
+  const input = recordOf(recordOf(variables).input);
+  return USER_FIELDS.map((field) => textOf(input[field])).find(Boolean);
+}
+
 function createClient() {
   const amplify = generateClient();
 
   function graphql<Result, Variables>(request: SubscriptionRequest<Result, Variables>): LiveSource<Result>;
   /**
    * Rejects with the response, `{ data, errors }`, when the server sends no data, cannot be reached or reports errors,
-   * other than that an item of a page is deleted or may not be read.
+   * other than that an item of a page is deleted or may not be read. A write that names a user is sent only while that
+   * user is signed in.
    */
   function graphql<Result, Variables>(request: GraphQLRequest<Result, Variables>): Promise<GraphQLResponse<Result>>;
   function graphql(request: AnyRequest): unknown {
     const { expected, ...options } = request;
-    const result = amplify.graphql(options);
+    const send = (): object => amplify.graphql(options);
+    // An upload or other requests may have come first, and another user may have signed in meanwhile.
+    const user = userOf(request);
+    const result = user ? checkUser(user).then(send) : send();
     return "subscribe" in result ? result : traced(traceOf(request), checkReply(result));
   }
 

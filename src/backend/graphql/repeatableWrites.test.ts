@@ -2,6 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { createComment, sendCommentDeletion } from "../comments/comments";
 import { createLike, deleteLike } from "../likes/likes";
 import { updateUserInterests } from "../user/interests";
+import type { Interest } from "../user/profileRecords";
 import { required } from "./required";
 
 const cloud = setUpCloud();
@@ -46,7 +47,8 @@ test("an interest whose answers are lost is linked once and can be unlinked", as
   await cloud.putRecord("Tag", tag);
   await loseFirstAnswers("createUserTag", "deleteUserTag");
 
-  const linked = await updateUserInterests([tag], await updateUserInterests([tag], []));
+  const update = (selected: (typeof tag)[], current: Interest[]) => updateUserInterests(userId, selected, current);
+  const linked = await update([tag], await update([tag], []));
   expect(await cloud.records("UserTag", { userID: userId })).toMatchObject([{ id: linked[0]?.userTagId }]);
-  expect(await updateUserInterests([], await updateUserInterests([], linked))).toEqual([]);
+  expect(await update([], await update([], linked))).toEqual([]);
 });

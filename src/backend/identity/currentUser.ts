@@ -47,6 +47,11 @@ export async function getUserEmail(): Promise<string> {
   return (await getStoredUser()).email;
 }
 
+/** For work that began earlier, and belongs to whoever began it. Rejects unless that user is still signed in. */
+export async function checkUser(email: string): Promise<void> {
+  if ((await getUserEmail()) !== email) throw new Error("Another user has signed in");
+}
+
 /** The attributes as they are now. Rejects when nobody is signed in or the identity service cannot be reached. */
 export async function getUserAttributes(): Promise<UserAttributes> {
   try {

@@ -1,13 +1,11 @@
 import { createUserTag, deleteUserTag } from "../generated/operations/standard";
 import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
-import { getUserEmail } from "../identity/currentUser";
 import { type Interest, type InterestTag, toInterest } from "./profileRecords";
 
-/** Gives the interests that were linked. */
-async function addInterests(tags: readonly InterestTag[]): Promise<Interest[]> {
-  const userID = tags.length > 0 ? await getUserEmail().catch(() => null) : null;
-  if (!userID) return [];
+export const includesTag = (tags: readonly InterestTag[], tag: InterestTag) => tags.some(({ id }) => id === tag.id);
 
+/** Gives the interests that were linked. */
+async function addInterests(userID: string, tags: readonly InterestTag[]): Promise<Interest[]> {
   const added: Interest[] = [];
   for (const tag of tags) {
     try {
@@ -33,13 +31,16 @@ async function removeInterests(interests: Interest[]): Promise<Interest[]> {
   return left;
 }
 
-/** Links and unlinks tags to match the selection, and gives the interests that the backend then holds. */
+/** Links and unlinks a user's tags to match the selection, and gives the interests that the backend then holds. */
 export async function updateUserInterests(
+  userID: string,
   selected: readonly InterestTag[],
   current: readonly Interest[],
 ): Promise<Interest[]> {
-  const among = (list: readonly InterestTag[], tag: InterestTag) => list.some(({ id }) => id === tag.id);
-  const added = await addInterests(selected.filter((tag) => !among(current, tag)));
-  const notRemoved = await removeInterests(current.filter((interest) => !among(selected, interest)));
-  return [...current.filter((interest) => among(selected, interest)), ...added, ...notRemoved];
+  const added = await addInterests(
+    userID,
+    selected.filter((tag) => !includesTag(current, tag)),
+  );
+  const notRemoved = await removeInterests(current.filter((interest) => !includesTag(selected, interest)));
+  return [...current.filter((interest) => includesTag(selected, interest)), ...added, ...notRemoved];
 }

@@ -5,14 +5,16 @@ import { EDITABLE_ATTRIBUTES, type EditableAttribute, getUserEmail, setUserAttri
 
 // None of these touches the session: the screen hands its changed form to `validateUserData`.
 
-type UserFields = Omit<UpdateUserInput, "mail">;
 type TextField =
   "gender" | "country" | "academic_grade" | "study_area" | "institute" | "professionalLicense" | "about" | "phone";
 
-/** Writes fields of the user's record, and tells whether they were stored. */
-export async function updateMultipleUserAttributes(fields: UserFields): Promise<boolean> {
+/**
+ * Writes fields of the user's record, and tells whether they were stored. Work that began earlier gives the `mail` of
+ * whoever began it.
+ */
+export async function updateMultipleUserAttributes(fields: Partial<UpdateUserInput>): Promise<boolean> {
   try {
-    const input = { ...fields, mail: await getUserEmail() };
+    const input = { ...fields, mail: fields.mail ?? (await getUserEmail()) };
     await getClient().graphql({ query: updateUser, variables: { input } });
     return true;
   } catch {

@@ -1,5 +1,9 @@
 import { setUpCloud } from "@testing/cloud";
+import { waitFor } from "@testing-library/react-native";
+import { cacheDirectory, writeContent } from "@/platform/files/fileSystem";
 import { getUserAttributes } from "../identity/currentUser";
+import { signOut } from "../identity/signOut";
+import { saveAvatar } from "./avatar";
 import { updateUserInterests } from "./interests";
 import { updateUserData, updateUserData_ } from "./profileUpdates";
 import { getUserCoursesData } from "./userCourses";
@@ -23,14 +27,42 @@ test("a field is written where it lives, and a failed write says so", async () =
   expect(await updateUserData_({ houseID: "h1" })).toBe(false);
 });
 
+describe("a photo that is on its way at a sign-out", () => {
+  const photoOf = async (mail: string) => (await cloud.record("User", mail))?.photo;
+
+  async function startSlowly() {
+    const picked = `${cacheDirectory}picked.jpg`;
+    writeContent(picked, "photo");
+    const upload = await cloud.hold("s3.put");
+    const saving = saveAvatar(picked);
+    await waitFor(async () => expect(await cloud.requests("s3.put")).toHaveLength(1), { timeout: 15_000 });
+    return { saving, lift: upload.lift };
+  }
+
+  test("is waited for", async () => {
+    const { saving, lift } = await startSlowly();
+    await Promise.all([signOut(), lift()]);
+    expect(await photoOf(email)).toEqual(await saving);
+  });
+
+  test("does not become the next user's when it takes too long", async () => {
+    const { saving, lift } = await startSlowly();
+    await cloud.signOut();
+    const next = await cloud.signIn(await cloud.addUser("eva"));
+    await lift();
+    await expect(saving).rejects.toThrow("not updated");
+    expect(await photoOf(next.email)).toBeUndefined();
+  });
+});
+
 test("the interests come back as the backend holds them, whichever writes fail", async () => {
   const tag = (id: string) => ({ id, name: id.toUpperCase() });
   for (const id of ["kept", "dropped", "stuck", "added", "refused"]) await cloud.putRecord("Tag", tag(id));
-  const current = await updateUserInterests(["stuck", "kept", "dropped"].map(tag), []);
+  const current = await updateUserInterests(email, ["stuck", "kept", "dropped"].map(tag), []);
   await cloud.fail("createUserTag", { match: "refused" });
   await cloud.fail("deleteUserTag", { match: current[0]?.userTagId });
 
-  const interests = await updateUserInterests(["refused", "added", "kept"].map(tag), current);
+  const interests = await updateUserInterests(email, ["refused", "added", "kept"].map(tag), current);
   expect(interests.map(({ label }) => label)).toEqual(["KEPT", "ADDED", "STUCK"]);
   expect(new Set((await profile()).interests)).toEqual(new Set(interests));
 });

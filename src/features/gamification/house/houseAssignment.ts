@@ -3,12 +3,12 @@ import type { House } from "@/backend/user/profileRecords";
 import { updateUserData_ } from "@/backend/user/profileUpdates";
 import { pickRandom } from "@/lib/random";
 
-/** The house, once it is stored as the user's. Null when there is none to load or the write fails. */
-export async function assignHouse(id: string | undefined): Promise<House | null> {
-  const house = id ? await getHouseData(id) : null;
-  return house && (await updateUserData_({ houseID: house.id })) ? house : null;
+/** The house, once it is stored as the user's. Null for a guest, when there is none to load or the write fails. */
+export async function assignHouse(mail: string | null, id: string | undefined): Promise<House | null> {
+  const house = mail && id ? await getHouseData(id) : null;
+  return mail && house && (await updateUserData_({ mail, houseID: house.id })) ? house : null;
 }
 
-export async function giveRandomHouse(): Promise<House | null> {
-  return assignHouse(pickRandom((await listHousesData()) ?? [])?.id);
+export async function giveRandomHouse(mail: string | null): Promise<House | null> {
+  return assignHouse(mail, pickRandom((await listHousesData()) ?? [])?.id);
 }

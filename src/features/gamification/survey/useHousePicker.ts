@@ -2,12 +2,14 @@ import { useEffect, useRef, useState } from "react";
 import { listHousesData } from "@/backend/user/houses";
 import type { House } from "@/backend/user/profileRecords";
 import { showAlert } from "@/platform/dialogs";
+import { useUser } from "@/session/UserContext";
 import { useProfileChange } from "@/session/useProfileChange";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { assignHouse, giveRandomHouse } from "../house/houseAssignment";
 import { encuestaCasas, winningHouse } from "./encuestaCasas";
 
 export function useHousePicker() {
+  const { email } = useUser();
   const changeProfile = useProfileChange();
   /** Null until the survey starts. */
   const [question, setQuestion] = useState<number | null>(null);
@@ -29,9 +31,9 @@ export function useHousePicker() {
   const reveal = useSingleRun(async () => {
     const name = winningHouse(chosen.current);
     const list = (await houses.current) ?? (await listHousesData());
-    settle(await assignHouse(list?.find((house) => house.name === name)?.id));
+    settle(await assignHouse(email, list?.find((house) => house.name === name)?.id));
   });
-  const skip = useSingleRun(async () => settle(await giveRandomHouse()));
+  const skip = useSingleRun(async () => settle(await giveRandomHouse(email)));
 
   return {
     question,

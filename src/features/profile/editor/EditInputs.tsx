@@ -17,7 +17,7 @@ import type { ProfileDraft } from "./useProfileDraft";
 const AMBER = "#92400e";
 
 export function EditInputs({ draft }: { draft: ProfileDraft }) {
-  const { form, interests, setInterests, changed, saving, save } = draft;
+  const { form, interests, changed, saving, save } = draft;
   const { control } = form;
 
   return (
@@ -29,7 +29,7 @@ export function EditInputs({ draft }: { draft: ProfileDraft }) {
         <FormInput control={control} name="institute" placeholder="Institución actual" required />
       </Section>
       <Section title="Intereses" icon="heart-outline">
-        <ChipInput interests={interests} setInterests={setInterests} textColor={colors.black} />
+        <ChipInput interests={interests.chosen} setInterests={interests.setChosen} textColor={colors.black} />
       </Section>
       <Section title="Datos Personales" icon="person-outline">
         <SelectorInput control={control} name="country" title="País" items={ozmiCountries} required isProfile />
