@@ -13,6 +13,14 @@ import { dropKept, keep, readKept, type WorkKindName } from "./keptChanges";
 export const recordKey = (email: string, itemId: string) => `${email} ${itemId}`;
 
 /**
+ * Rejects unless the record's user is signed in. To be asked after every read that leads to a write: a request goes out
+ * in the name of whoever is signed in by then, to whom the answer may have said that there is no such record.
+ */
+export async function checkUser(key: string): Promise<void> {
+  if (!key.startsWith(recordKey(await getUserEmail(), ""))) throw new Error("Another user has signed in");
+}
+
+/**
  * The rules of one kind of work. A change is a fact that can be repeated ("lesson L is finished"), never a whole list
  * and never "one more", so that it can be sent twice, or after another device's, without harm.
  */
@@ -72,10 +80,6 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
     if (held) await keep(kind.name, key, held.change);
   }
 
-  async function checkUser(key: string) {
-    if (!key.startsWith(recordKey(await getUserEmail(), ""))) throw new Error("Another user has signed in");
-  }
-
   /** For a task on the record whose caller waits for it and reports its failure. Nothing of it is kept. */
   function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
     const turn = turns(key, async () => {
@@ -90,11 +94,9 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
 
   async function deliver(key: string, held: Held<Change>) {
     const stored = await kind.latest(held.change);
+    await checkUser(key);
     const merged = kind.merge(stored, held.change, held.late);
-    if (merged) {
-      await checkUser(key);
-      await kind.write(merged, stored, held.change);
-    }
+    if (merged) await kind.write(merged, stored, held.change);
     confirmed.add(key, held);
     if (unsent.get(key) !== held) return;
     unsent.delete(key);

@@ -2,7 +2,7 @@ import { z } from "zod";
 import { required } from "@/backend/graphql/required";
 import { type NoteContent, noteContentSchema } from "@/backend/notes/noteContent";
 import { createUserNote, getUserNoteByProduct, type UserNote, updateUserNote } from "@/backend/notes/userNotes";
-import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { checkUser, createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
 import { createStore } from "@/lib/store";
 import { formValuesOf, mergeNotes } from "./noteRules";
 
@@ -29,7 +29,7 @@ export const noteKey = (email: string, { productID, productType }: NoteItem) =>
 /** The notes as they were last read or written here, by `noteKey`. Null for an item that has none. */
 export const cloudNotes = createStore<Record<string, UserNote | null>>({});
 
-/** By `noteKey`, what was sent last. It may be stored although its answer was lost. */
+/** By `noteKey`, the user's text that was sent last, as it is read back. It may be stored although its answer was lost. */
 const sent = new Map<string, string>();
 
 /** What the user made of the note that was `seen`, brought into the one that is stored by now. */
@@ -42,6 +42,7 @@ export function mergeWork(stored: NoteContent, { seen, typed, ...item }: NoteWor
 export async function readNote(email: string, item: NoteItem): Promise<UserNote | null> {
   const { noteData, error } = await getUserNoteByProduct(item.productID, item.productType);
   if (error) throw new Error("The note could not be read");
+  await checkUser(noteKey(email, item));
   cloudNotes.merge({ [noteKey(email, item)]: noteData });
   return noteData;
 }
@@ -53,7 +54,6 @@ export async function writeNote(
   content: NoteContent,
   stored: StoredNote | null,
 ): Promise<UserNote> {
-  sent.set(noteKey(email, item), JSON.stringify(content));
   const note = required(await (stored ? updateUserNote : createUserNote)(content, item.productID, item.productType));
   cloudNotes.merge({ [noteKey(email, item)]: note });
   return note;
@@ -66,10 +66,13 @@ export const noteKeeper = createRecordKeeper<NoteWork, StoredNote>({
   combine: (_earlier, later) => later,
   latest: (work) => readNote(work.email, work),
   merge(stored, work) {
-    if (!stored) return { content: work.typed };
+    if (!stored) return { content: formValuesOf(work.typed, work.title) };
     const before = formValuesOf(stored.content, work.title);
-    const content = mergeWork(before, work);
+    const content = formValuesOf(mergeWork(before, work), work.title);
     return JSON.stringify(content) === JSON.stringify(before) ? null : { content };
   },
-  write: ({ content }, stored, work) => writeNote(work.email, work, required(content), stored),
+  write({ content }, stored, work) {
+    sent.set(noteKey(work.email, work), JSON.stringify(content));
+    return writeNote(work.email, work, required(content), stored);
+  },
 });

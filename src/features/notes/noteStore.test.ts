@@ -111,6 +111,41 @@ test("what could not be sent is there when the note is opened offline, and is se
   await eventually(async () => expect((await storedContent())?.body).toBe("Sin red"));
 });
 
+test("what is corrected during a slow save of a note without a title stands there once", async () => {
+  const note = await loadedNote();
+  const slow = await cloud.holdAnswer("createUserNotes");
+  note.change({ title: "", body: "Dosis: 5 mg" });
+  const saving = note.save();
+  await eventually(async () => expect(await cloud.requests("createUserNotes")).toHaveLength(1));
+  note.change({ body: "Dosis: 10 mg" });
+  await slow.lift();
+  await saving;
+  expect(note.get().values).toMatchObject({ title: "", body: "Dosis: 10 mg" });
+  note.restoreIfEmptied();
+  await note.save();
+  expect(await storedContent()).toMatchObject({ title: "Choque", body: "Dosis: 10 mg" });
+});
+
+test("a card that is being saved when somebody else signs in never reaches their note", async () => {
+  await cloud.signOut();
+  await cloud.signIn(cloud.accounts.second);
+  await createUserNote({ body: "De Luis" }, "l1", "Lesson");
+  await cloud.signOut();
+  await cloud.signIn(ana);
+
+  const note = await loadedNote();
+  await cloud.clearRequests();
+  const slow = await cloud.hold("notesByProduct");
+  const card = { id: "c", frontText: "", backText: "De Ana", hiddenText: "", frontImg: null, backImg: null };
+  const saving = note.addFlashCardToNote(card, 1).catch(String);
+  await eventually(async () => expect(await cloud.requests("notesByProduct")).toHaveLength(1));
+  await cloud.signOut();
+  await cloud.signIn(cloud.accounts.second);
+  await slow.lift();
+  expect(await saving).toContain("Another user");
+  expect((await storedContent())?.body).toBe("De Luis");
+});
+
 test("a text that waits to be sent never goes into the next user's note", async () => {
   const note = await loadedNote();
   note.change({ body: "De Ana" });

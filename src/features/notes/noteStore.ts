@@ -81,9 +81,10 @@ export function createNoteStore(email: string, item: NoteItem) {
       }
     },
 
-    /** An emptied note is never written, so the stored one comes back. */
+    /** An emptied note is never written, so the stored one comes back, and so does the item's title. */
     restoreIfEmptied() {
-      if (isEmptyNote(get().values)) merge({ values: seen });
+      const { values } = get();
+      merge({ values: isEmptyNote(values) ? seen : formValuesOf(values, item.title) });
     },
 
     /** A failure rejects. */

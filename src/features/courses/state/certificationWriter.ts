@@ -28,7 +28,8 @@ async function createOrReuse(
 ) {
   const enrolmentId = isModular(course) ? null : enrolment.id;
   const unlinked = await loadCertificationByProductIDAndUserID(course.id);
-  if (unlinked?.certificationUserCourseId === enrolmentId) return update(unlinked, fields);
+  // Somebody else may have signed in by now, and it would be theirs.
+  if (unlinked?.userID === email && unlinked.certificationUserCourseId === enrolmentId) return update(unlinked, fields);
 
   const input = {
     username: "",

@@ -101,6 +101,27 @@ test("an evaluation tried again on a stale page keeps the certificate that was e
   ]);
 });
 
+test("a certificate that is being made when somebody else signs in leaves theirs alone", async () => {
+  const luis = await cloud.addUser("luis");
+  const signInAs = async (account: typeof luis) => {
+    await cloud.signOut();
+    email = (await cloud.signIn(account)).email;
+  };
+  await signInAs(luis);
+  await (await enrolled()).saveCertification({ username: "Luis Mora" });
+  await signInAs(await cloud.addUser("ana"));
+
+  const course = await enrolled();
+  await cloud.clearRequests();
+  const slow = await cloud.holdAnswer("getUserCourse");
+  const saving = course.saveCertification({ username: "Ana Prado" }).catch(String);
+  await eventually(async () => expect(await cloud.requests("getUserCourse")).toHaveLength(1));
+  await signInAs(luis);
+  await slow.lift();
+  expect(await saving).toContain("Another user");
+  expect(await cloud.records("Certification", { userID: email })).toMatchObject([{ username: "Luis Mora" }]);
+});
+
 test("a lesson played while the enrolment is unread is added to the stored progress", async () => {
   await (await enrolled()).saveLesson(FIRST, 50, true);
   await cloud.fail("userCourseByUserAndCourse", { times: 1 });

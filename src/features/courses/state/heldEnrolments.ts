@@ -1,7 +1,7 @@
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
-import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { checkUser, createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
 import { differences } from "@/lib/differences";
 import { createStore } from "@/lib/store";
 import { createTurnsByKey } from "@/lib/turns";
@@ -121,7 +121,9 @@ export async function saveLessonPlayed(student: Student, lesson: Omit<LessonPlay
 /** The record as it is now, for a write that its caller waits for. */
 async function latest(student: Student): Promise<StoredEnrolmentFragment> {
   const id = heldEnrolment(student)?.id;
-  return required(await (id ? readEnrolmentById(id) : getUserCourseInfo(student.email, student.course.id)));
+  const stored = await (id ? readEnrolmentById(id) : getUserCourseInfo(student.email, student.course.id));
+  await checkUser(keyOf(student));
+  return required(stored);
 }
 
 /** The attempt counts only once it is stored. A failure rejects. */

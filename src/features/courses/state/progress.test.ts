@@ -110,6 +110,7 @@ test("a module passes from 80, or by having no quiz", () => {
 test.each([
   [["85", "90", "null"], 87.5],
   [["81", "82", "84"], 82.33],
+  [["90", "40"], 90],
   [["null"], 100],
 ])("the grades %j certify %d", (grades, mean) => {
   expect(getModularCourseGrade(grades.map((grade) => ({ grade })))).toBe(mean);

@@ -188,9 +188,9 @@ export function moduleApproved(module: { quiz: object | null }, entry: { grade: 
   return !module.quiz || isPassingGrade(entry?.grade ?? NO_GRADE);
 }
 
-/** The mean of the graded modules to two decimals; 100 for a course without quizzes. */
+/** The mean of the passed modules to two decimals; 100 for a course without quizzes. One may have failed a quiz that is gone. */
 export function getModularCourseGrade(modules: readonly { grade: string }[]): number {
-  const grades = modules.map(({ grade }) => Number.parseInt(grade, 10)).filter(Number.isFinite);
+  const grades = modules.map(({ grade }) => Number.parseInt(grade, 10)).filter((grade) => grade >= PASS_MARK);
   if (grades.length === 0) return 100;
   const mean = grades.reduce((sum, grade) => sum + grade) / grades.length;
   return Math.round((mean + Number.EPSILON) * 100) / 100;
