@@ -37,6 +37,23 @@ test("a repeated press, and a notification of what is open already, leave one sh
   await app.expectPath("/ai");
 });
 
+test("a notification to a tab returns to the tabs that are open, and closes what lies over them", async ({
+  app,
+  page,
+}) => {
+  await app.open("/ai", { as: accounts.complete });
+  for (const [screen, path] of [
+    ["Inicio", "/"],
+    ["PerfilHome", "/profile-home"],
+  ] as const) {
+    await app.openOver(`/talk/${ids.talk.plain}`);
+    await app.expectPath(`/talk/${ids.talk.plain}`);
+    await app.tapNotification({ screen });
+    await app.expectPath(path);
+    await expect(page.getByRole("tab", { name: "Inicio", includeHidden: true })).toHaveCount(1);
+  }
+});
+
 test("a list leads back to the tab that opened it, and Explorar still leads to the grid", async ({ app }) => {
   const grid = app.text("Crea tu siguiente categoría");
   await app.open("/profile-home", { as: accounts.complete });

@@ -1,6 +1,7 @@
 import { expect, type Locator, type Page } from "@playwright/test";
 import type { CloudControls } from "../../local-cloud/controls/client";
 import { localSettings } from "../../src/backend/settings/localSettings";
+import { openOver } from "./routerInPage";
 
 type Detail = Record<string, unknown>;
 type Announcement = { name: string; detail: Detail };
@@ -61,8 +62,7 @@ export class App {
 
   /** Opens an address over the running app, with the parameters that a link may not give too. */
   async openOver(address: string): Promise<void> {
-    const { pathname, searchParams } = new URL(address, this.origin);
-    await this.tapNotification({ screen: pathname, screenParams: Object.fromEntries(searchParams) });
+    await this.page.evaluate(openOver, address);
   }
 
   /** Ends the app as a phone does, without notice. The next `open` finds what the device has kept. */

@@ -5,7 +5,12 @@ import type { App } from "./App";
 
 /** Without a graphics card the wave takes the page's whole time, so only a journey about it lets its engine load. */
 export async function withoutWaves(app: App): Promise<void> {
-  await app.page.route("**/canvaskit.wasm", () => {});
+  // Not a held request: the app would give up on that after a while.
+  await app.page.addInitScript(() => {
+    const send = window.fetch;
+    window.fetch = (input, init) =>
+      String(input).endsWith("canvaskit.wasm") ? new Promise(() => {}) : send(input, init);
+  });
 }
 
 /** Opens the AI tab of the complete account, in one of its sample notebooks. */

@@ -14,8 +14,9 @@ const APP_SEGMENT = new Map([
 const LANGUAGES = ["es", "pt"];
 
 /**
- * Which parameters a link may give. One that is an address, a storage key or a record would have a screen fetch or
- * write on a stranger's word, so it passes only from screen to screen.
+ * Which parameters may come from outside: in a link, or in a notification, since on Android any app can pose as a push.
+ * One that is an address, a storage key or a record would have a screen fetch or write on a stranger's word, so it
+ * passes only from screen to screen.
  */
 const LINK_MAY_GIVE: Record<ParamName, boolean> = {
   answer: true,
@@ -63,10 +64,15 @@ const LINK_MAY_GIVE: Record<ParamName, boolean> = {
   video: false,
 };
 
+const REFUSED = new Set(Object.entries(LINK_MAY_GIVE).flatMap(([name, allowed]) => (allowed ? [] : [name])));
+// The router would take it for the state of the screens inside the one that opens, and could not draw them.
+REFUSED.add("state");
+
+/** Those that no screen reads are let through: a campaign's, for one. */
+export const linkMayGive = (name: string) => !REFUSED.has(name);
+
 function harmlessQuery(url: URL): string {
-  for (const [name, allowed] of Object.entries(LINK_MAY_GIVE)) {
-    if (!allowed && url.searchParams.has(name)) url.searchParams.delete(name);
-  }
+  for (const name of REFUSED) if (url.searchParams.has(name)) url.searchParams.delete(name);
   return url.search;
 }
 

@@ -1,4 +1,5 @@
 import { isRecord, type UnknownRecord } from "@/lib/json";
+import { linkMayGive } from "./incomingLinks";
 
 /** What a push or local notification carries to say which screen a tap opens. */
 export type NotificationData = { screen: string; screenParams?: Record<string, string> };
@@ -35,8 +36,13 @@ function catalogListType({ screen, params }: UnknownRecord): unknown {
 
 export function getNotificationRoute(data: unknown): NotificationRoute | null {
   if (!isRecord(data) || typeof data.screen !== "string" || data.screen === "") return null;
-  // A name that began with "/" would make "//host", which the router opens as an outside address.
-  const pathname = ROUTE_OF_SCREEN.get(data.screen) ?? `/${data.screen.toLowerCase().replace(/^[/\\]+/, "")}`;
+  // A name that began with "/" would make "//host", which the router opens as an outside address. One with a query would
+  // bring parameters past the check below.
+  const [name = ""] = data.screen
+    .toLowerCase()
+    .replace(/^[/\\]+/, "")
+    .split(/[?#]/);
+  const pathname = ROUTE_OF_SCREEN.get(data.screen) ?? `/${name}`;
   if (!isRecord(data.screenParams)) return { pathname };
 
   const type = data.screen === "FeedScreen" && catalogListType(data.screenParams);
@@ -45,7 +51,7 @@ export function getNotificationRoute(data: unknown): NotificationRoute | null {
   const { itemId } = data.screenParams;
   if (pathname.includes("[id]") && itemId) return { pathname, params: { id: asText(itemId) } };
 
-  const params = Object.entries(data.screenParams).filter(([name]) => name !== "initial");
+  const params = Object.entries(data.screenParams).filter(([param]) => param !== "initial" && linkMayGive(param));
   if (params.length === 0) return { pathname };
   return { pathname, params: Object.fromEntries(params.map(([name, value]) => [name, asText(value)])) };
 }

@@ -1,6 +1,8 @@
+import { ROUTES } from "@testing/routes";
 import { redirectSystemPath } from "./incomingLinks";
 import { getNotificationRoute } from "./notificationRoutes";
 import { safeBack } from "./safeBack";
+import { isInOpenTabs } from "./stacks";
 
 test.each([
   ["https://www.example.com/es/pm/123?ref=mail#top", "/talk/123?ref=mail"],
@@ -18,6 +20,7 @@ test.each([
   ['ozmi://playlist-form?productId=t1&playList%44ata={"id":"x"}', "/playlist-form?productId=t1"],
   ["/video-fullscreen?video=https://x.test/a&userData={}&itemId=t1&video=b", "/video-fullscreen?itemId=t1"],
   ["ozmi://(modals)/lesson-pdf?url=https://x.test&s3Key=a&s3Keys=b", "/(modals)/lesson-pdf"],
+  ["ozmi://(tabs)?state=x", "/(tabs)"],
   ["ozmi://feature-video?url=https://expo-development-client/", "/feature-video"],
 ])("the link %p opens %p", (path, address) => {
   expect(redirectSystemPath({ path, initial: true })).toBe(address);
@@ -44,12 +47,28 @@ test.each([
   ],
   [{ screen: "Novedades", screenParams: "null" }, "/novedades", undefined],
   [{ screen: "/elsewhere.example" }, "/elsewhere.example", undefined],
+  [
+    { screen: "Lesson-PDF?url=https://x.test", screenParams: { url: "https://x.test", title: "a" } },
+    "/lesson-pdf",
+    { title: "a" },
+  ],
+  [{ screen: "Course", screenParams: { id: "c1", state: "x" } }, "/course/[id]", { id: "c1" }],
 ])("the notification %j opens %s", (data, pathname, params) => {
   expect(getNotificationRoute(data)).toEqual({ pathname, params });
 });
 
 test.each([undefined, {}, { screen: "" }, { screen: 3 }])("the notification %j opens nothing", (data) => {
   expect(getNotificationRoute(data)).toBeNull();
+});
+
+test("exactly the tabs' screens are known to lie in them, with and without their groups' names", () => {
+  const container = { getRootState: () => ({ routes: [{ state: { routes: [{ name: "(tabs)" }] } }] }) } as never;
+  for (const { file } of ROUTES) {
+    const path = `/${file.replace(/(^|\/)index$/, "")}`;
+    const bare = path.replace(/\/\(\w+\)/g, "") || "/";
+    const isTab = file.startsWith("(tabs)") || file === "index";
+    expect([path, isInOpenTabs(container, path), isInOpenTabs(container, bare)]).toEqual([path, isTab, isTab]);
+  }
 });
 
 test("going back falls to the given route when the stack is empty or cannot be asked", () => {

@@ -31,6 +31,14 @@ export function areTabsAlone(container: Container): boolean {
   return first?.name === TABS && above.length === 0;
 }
 
+/** With or without the groups' names, which an address may leave out. */
+const TAB_SCREEN = /^\/(\(tabs\)\/?)?(\(profile\)|profile-home|categories|ai|downloads|$)(\/|$)/;
+
+/** Whether a screen lies in tabs that are open already, in front or beneath others. */
+export function isInOpenTabs(container: Container, pathname: string): boolean {
+  return TAB_SCREEN.test(pathname) && rootEntries(container).some(({ name }) => name === TABS);
+}
+
 function categoriesTab(tabs: Entry | undefined) {
   const stack = tabs?.state?.routes.find(({ name }) => name === CATEGORIES)?.state;
   return { stack, onView: topOf(tabs?.state)?.name === CATEGORIES };

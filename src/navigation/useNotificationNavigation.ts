@@ -4,15 +4,17 @@ import { warn } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { onNotificationTap } from "@/platform/notifications";
 import { getNotificationRoute } from "./notificationRoutes";
-import { type Container, makeRoomForList } from "./stacks";
+import { type Container, isInOpenTabs, makeRoomForList } from "./stacks";
 
 function open(container: Container, data: unknown) {
   try {
     const route = getNotificationRoute(data);
     if (!route) return;
     if (route.pathname === "/(tabs)/categories/filter") makeRoomForList(container, route.params ?? {});
+    // A second set of tabs would leave old copies of the screens between them, which Back would bring up again.
+    if (isInOpenTabs(container, route.pathname)) router.dismissTo(route);
     // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
-    router.navigate(route);
+    else router.navigate(route);
   } catch (error) {
     warn("[notifications] a tap could not be followed", { error });
   }

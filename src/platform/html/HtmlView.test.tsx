@@ -6,9 +6,14 @@ import { HtmlView } from "./HtmlView";
 jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
 
 const page = () => screen.getByLabelText("Artículo");
-const send = (message: unknown) => fireEvent(page(), "message", { nativeEvent: { data: JSON.stringify(message) } });
+const ownKey = () => /var key = "(.+?)"/.exec(page().props.source.html)?.[1];
+const send = (message: object, key = ownKey()) =>
+  fireEvent(page(), "message", { nativeEvent: { data: JSON.stringify({ ...message, key }) } });
 
-beforeEach(() => render(<HtmlView html="<p>Hola</p>" label="Artículo" autoHeight />));
+beforeEach(() => {
+  jest.clearAllMocks();
+  render(<HtmlView html="<p>Hola</p>" label="Artículo" autoHeight />);
+});
 
 test("the view follows the page's height and opens only its web, mail and phone links", () => {
   send({ type: "height", height: 420 });
@@ -21,6 +26,11 @@ test("the view follows the page's height and opens only its web, mail and phone 
   expect(screen.root).toHaveStyle({ height: 420 });
   expect(jest.mocked(openBrowserAsync).mock.calls).toEqual([["https://example.com/a"]]);
   expect(jest.mocked(Linking.openURL).mock.calls).toEqual([["mailto:a@example.com"], ["tel:911"]]);
+});
+
+test("an embedded page can open nothing", () => {
+  for (const key of ["", "undefined", "x"]) send({ type: "link", address: "tel:911" }, key);
+  expect(Linking.openURL).not.toHaveBeenCalled();
 });
 
 test.each([

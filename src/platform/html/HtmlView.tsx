@@ -1,3 +1,4 @@
+import { randomUUID } from "expo-crypto";
 import { useState } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { safeWebAddress } from "@/lib/safeAddress";
@@ -23,9 +24,10 @@ const followLink = (address: string) => (safeWebAddress(address) ? openInAppBrow
 export function HtmlView({ html, label, autoHeight = false, style, onLoad }: Props) {
   // Android does not lay out a web view of no height.
   const [height, setHeight] = useState(1);
+  const [key] = useState(randomUUID);
 
   const receive = (data: unknown) => {
-    const message = readPageMessage(data);
+    const message = readPageMessage(data, key);
     if (message?.type === "height") setHeight(Math.max(1, message.height));
     if (message?.type === "link") void followLink(message.address);
   };
@@ -33,7 +35,7 @@ export function HtmlView({ html, label, autoHeight = false, style, onLoad }: Pro
   return (
     <View style={[autoHeight ? { height } : styles.fill, style]}>
       <PageFrame
-        source={{ html: withBridge(html, autoHeight) }}
+        source={{ html: withBridge(html, autoHeight, key) }}
         label={label}
         scrolls={!autoHeight}
         onLoad={onLoad}

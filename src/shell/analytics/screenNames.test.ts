@@ -11,6 +11,22 @@ test.each([
   expect(screenView({ path, segments, params }).screen_name).toBe(name);
 });
 
+test("no address, reference or word of the user's is reported", () => {
+  const params = {
+    s3Key: "a",
+    url: "https://a.test?token=b",
+    refs: "[]",
+    question: "c",
+    answer: "d",
+    mail: "e@a.test",
+  };
+  expect(screenView({ path: "/note", segments: [], params: { ...params, title: "Nota" } })).toEqual({
+    screen_name: "index",
+    screen_class: "/note",
+    param_title: "Nota",
+  });
+});
+
 test("a screen view carries the route's non-empty parameters as text", () => {
   const params = { id: "abc", empty: "", list: ["a", "b"] };
   expect(screenView({ path: "/talk/abc", segments: [], params })).toEqual({

@@ -1,3 +1,5 @@
+import { linkMayGive } from "@/navigation/incomingLinks";
+
 const BY_PATH = new Map([
   ["/", "Inicio"],
   ["/index", "Inicio"],
@@ -64,13 +66,17 @@ function baseName({ path, segments }: Location): string {
   return listed ?? (words.join("/") || "index");
 }
 
-/** The parameters of the "screen_view" event for a place in the app. */
+/** What the user wrote, or is known by. */
+const PERSONAL = ["question", "answer", "mail"];
+
+/** The parameters of the "screen_view" event for a place in the app. No signed address or record goes with it. */
 export function screenView(location: Location) {
   const suffix = location.params.type || location.params.id;
   const name = suffix ? `${baseName(location)}/${suffix}` : baseName(location);
   const params: Record<string, string> = {};
   for (const [key, value] of Object.entries(location.params)) {
     if (value === undefined || value === null || value === "") continue;
+    if (PERSONAL.includes(key) || !linkMayGive(key)) continue;
     params[`param_${key}`] = typeof value === "object" ? JSON.stringify(value) : String(value);
   }
   return { screen_name: name, screen_class: location.path || name, ...params };
