@@ -18,7 +18,7 @@ export function getInterpretation(score: number, ranges: InterpretationRange[]):
 }
 
 export function computeResult(calculator: CalculatorDefinition, values: CalculatorValues): CalculatorResult {
-  const answer = scoringFunctions[calculator.computeFn]?.(values) ?? null;
+  const answer = scoringFunctions[calculator.computeFn](values);
   if (answer === null) return { score: 0, interpretation: null };
   if (typeof answer === "number")
     return { score: answer, interpretation: getInterpretation(answer, calculator.interpretations) };

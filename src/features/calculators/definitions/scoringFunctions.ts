@@ -1,4 +1,4 @@
-import type { ScoringFunction } from "../engine/model";
+import type { ScoringFunction, ScoringName } from "../engine/model";
 import { gradeSum, weightedSum } from "../engine/scoring";
 import { bleedingRisk } from "./cardiology/bleedingRisk";
 import { chadsVasc } from "./cardiology/chadsVasc";
@@ -23,7 +23,7 @@ import { gad } from "./psychiatry/gad";
 import { curb } from "./pulmonology/curb";
 import { wells } from "./pulmonology/wells";
 
-export const scoringFunctions: Record<string, ScoringFunction> = {
+export const scoringFunctions: Record<ScoringName, ScoringFunction> = {
   cockcroftGault,
   cha2ds2vasc: (values) => weightedSum(chadsVasc, values),
   meanArterialPressure,

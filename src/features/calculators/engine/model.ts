@@ -55,6 +55,31 @@ export type OptionsField = Input<"score" | "select"> & { options: Option[]; hide
 
 export type CalculatorInput = NumericField | BinaryField | OptionsField | Input<"sex"> | Input<"steroid_drug">;
 
+/** The entries of `scoringFunctions`. */
+export type ScoringName =
+  | "cockcroftGault"
+  | "cha2ds2vasc"
+  | "meanArterialPressure"
+  | "meldScore"
+  | "calciumCorrection"
+  | "steroidConversion"
+  | "idealBodyWeight"
+  | "sumScoreInputs"
+  | "pecarnAlgorithm"
+  | "wellsPE"
+  | "curb65"
+  | "glasgowComaScale"
+  | "framinghamRisk"
+  | "apacheII"
+  | "childPugh"
+  | "qsofa"
+  | "nihss"
+  | "charlsonComorbidity"
+  | "timiUaNstemi"
+  | "capriniScore"
+  | "alvaradoScore"
+  | "hasBled";
+
 export type CalculatorDefinition = {
   id: string;
   name: string;
@@ -67,8 +92,7 @@ export type CalculatorDefinition = {
   isPecarn?: boolean;
   isSteroidTable?: boolean;
   inputs: CalculatorInput[];
-  /** The name of its entry in `scoringFunctions`. */
-  computeFn: string;
+  computeFn: ScoringName;
   resultUnit: string;
   resultLabel: string;
   interpretations: InterpretationRange[];
