@@ -39,8 +39,6 @@ export interface Session extends SessionFacts {
   offlineMode: boolean;
   /** Reads the profile again now. Never rejects. */
   reloadProfile: () => Promise<void>;
-  /** Replaces `user` as given; `userDataCompleted` stays. */
-  setUser: (user: SessionUser) => void;
   /** Stores a changed profile and works out its completeness again. */
   validateUserData: (form: ProfileEdit) => void;
   setAcceptPrivacyPolicy: (accepted: boolean) => void;

@@ -27,7 +27,6 @@ export function UserProvider({ children }: PropsWithChildren) {
     ...facts,
     offlineMode,
     reloadProfile: reload,
-    setUser: (user) => dispatch({ type: "userReplaced", user }),
     validateUserData: (form) => dispatch({ type: "profileEdited", form }),
     setAcceptPrivacyPolicy: (accepted) => dispatch({ type: "privacyAnswered", accepted }),
   };

@@ -2,7 +2,7 @@ import type { MedalItem } from "@/backend/user/profileRecords";
 import type { UserData } from "@/backend/user/userData";
 import { getDataUserAvg, isCompleted, userInfoCompleted } from "./completeness";
 import { EMPTY_PROFILE_FORM, type UserProfileForm, withProfileValues } from "./profileForm";
-import type { ProfileEdit, SessionFacts, SessionUser } from "./UserContext";
+import type { ProfileEdit, SessionFacts } from "./UserContext";
 
 /** What one load came back with. Whatever it could not read is blank. */
 export interface LoadedProfile {
@@ -27,7 +27,6 @@ export type SessionState = SignedOut | SignedIn;
 export type SessionAction =
   | { type: "signedIn" | "signedOut" | "nothingStored" }
   | { type: "loaded"; profile: LoadedProfile }
-  | { type: "userReplaced"; user: SessionUser }
   | { type: "profileEdited"; form: ProfileEdit }
   | { type: "privacyAnswered"; accepted: boolean };
 
@@ -91,8 +90,6 @@ export function sessionReducer(state: SessionState, action: SessionAction): Sess
       return state.name === "starting" || state.name === "signingIn" ? { name: "nobody" } : state;
     case "loaded":
       return afterLoad(state, action.profile);
-    case "userReplaced":
-      return takesEdit(state, action.user.data) ? { ...state, user: action.user } : state;
     case "profileEdited": {
       if (!("user" in state)) return state;
       const form = typeof action.form === "function" ? action.form(state.user.data) : action.form;

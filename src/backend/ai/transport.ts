@@ -15,7 +15,7 @@ const EVENT_STREAM_TIMEOUT_MS = 310_000;
 const RETRIED_STATUSES = [429, 502, 503, 504];
 const MAX_RETRIES = 2;
 /** The service may still be working on these when a gateway gives up, and doing them twice is costly. */
-const NEVER_RETRIED: TalyxPath[] = ["podcast", "flashcards", "infographic", "transcribe", "virtual-patient"];
+const NEVER_RETRIED: TalyxPath[] = ["transcribe", "virtual-patient"];
 
 const INVALID_ANSWER = "Respuesta invalida de OzmiIA.";
 
