@@ -7,15 +7,16 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: true,
   workers: Math.max(1, Math.floor(availableParallelism() * 0.6)),
-  timeout: 120_000,
-  expect: { timeout: 20_000 },
+  // A step of a second or two takes half a minute on a machine that is busy with other work.
+  timeout: 360_000,
+  expect: { timeout: 60_000 },
   reporter: "list",
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: "es-MX",
     timezoneId: "America/Mexico_City",
-    actionTimeout: 20_000,
+    actionTimeout: 60_000,
     screenshot: "only-on-failure",
     launchOptions: {
       executablePath: findChromium(),

@@ -4,6 +4,7 @@ import { signIn } from "../identity/signIn";
 import { createLike } from "../likes/likes";
 import { fetchNotebooksFromDynamo } from "../notebooks/notebookRecords";
 import { postToApi } from "../rest";
+import { withAnswerLimit } from "./answerLimit";
 
 const cloud = setUpCloud();
 const { complete } = cloud.accounts;
@@ -38,4 +39,16 @@ test("the AI may take longer", async () => {
   const { outcome, held } = await leaveUnanswered("tts", () => talyxJsonPost("tts", { text: "Hola" }));
   await held.lift();
   expect(await outcome).toHaveProperty("audio");
+});
+
+test("so may a file of the app's own, such as an engine of several megabytes", async () => {
+  jest.useFakeTimers();
+  const answerAfterAMinute = (_: unknown, init?: RequestInit) =>
+    new Promise<Response>((resolve, reject) => {
+      init?.signal?.addEventListener("abort", reject);
+      setTimeout(() => resolve(new Response()), 60_000);
+    });
+  const answer = withAnswerLimit(answerAfterAMinute)("/generated/engine.wasm");
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(await answer).toHaveProperty("ok", true);
 });
