@@ -1,7 +1,9 @@
 import { expect, type Locator } from "@playwright/test";
 import { accounts } from "../local-cloud/samples/accounts";
+import { CASES } from "../local-cloud/samples/catalog/cases";
 import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
+import { optionsOf } from "./support/choices";
 import { test } from "./support/fixtures";
 import { signInThroughForm } from "./support/signIn";
 import { videoOf } from "./support/video";
@@ -235,27 +237,28 @@ test.describe("articles", () => {
 
 test.describe("clinical cases", () => {
   const progressOf = { userId: accounts.empty.email, productType: "Quiz" };
+  const { right, wrong } = optionsOf(CASES.abdomen);
 
   test("each case counts by its first answer, and the end finishes the quiz", async ({ app, cloud, page }) => {
     await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
-    await app.button("Apendicitis aguda").click();
-    await expect(app.text(/^Explicación: El dolor migratorio/)).toBeVisible();
+    await app.button(right).click();
+    await expect(app.text(/^Explicación: /)).toBeVisible();
     await app.button("Ver video del caso").click();
     await expect(page.getByTitle("Video del caso")).toBeVisible();
     await app.button("Cerrar video").click();
     await app.button("Siguiente Pregunta").click();
 
-    await app.button("Radiografía de abdomen").click();
+    await app.button(wrong).first().click();
     await app.button("Pregunta anterior").click();
-    await expect(app.button("Apendicitis aguda, correcta, tu respuesta")).toBeVisible();
+    await expect(app.button(/, correcta, tu respuesta$/)).toBeVisible();
     await app.button("Pregunta siguiente").click();
-    await app.button("Ultrasonido abdominal, correcta").click();
+    await app.button(/, correcta$/).click();
     await app.button("Siguiente Pregunta").click();
 
     await app.button("Pregunta siguiente").click();
-    await app.button("Vólvulo del sigmoides").click();
+    await app.button(wrong).first().click();
     await app.button("Siguiente Pregunta").click();
-    await app.button("Cirugía urgente").click();
+    await app.button(right).click();
     await app.button("Terminar Quiz").click();
 
     await expect(heading(app, "¡Sigue así, Tomás!")).toBeVisible();
@@ -286,7 +289,7 @@ test.describe("clinical cases", () => {
     await app.button("Abdomen agudo").click();
     await expect(app.text("Regístrate gratis o inicia sesión")).toBeVisible();
     await app.setOffline(true);
-    await app.button("Apendicitis aguda").click();
+    await app.button(right).click();
     await expect(app.button("Siguiente Pregunta")).toBeVisible();
     await expect(app.button("Ver video del caso")).toHaveCount(0);
   });

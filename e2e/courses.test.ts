@@ -1,8 +1,11 @@
 import { expect } from "@playwright/test";
 import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
+import type { CaseRow } from "../local-cloud/samples/builders/quizzes";
+import { CASES } from "../local-cloud/samples/catalog/cases";
 import { ids, lessonId, moduleId } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
+import { optionsOf } from "./support/choices";
 import { test } from "./support/fixtures";
 import { firstPageTexts, paintedPage } from "./support/pdf";
 import { signInThroughForm } from "./support/signIn";
@@ -10,8 +13,6 @@ import { videoOf } from "./support/video";
 
 const { flat, modular, interactive } = ids.course;
 const student = accounts.empty;
-/** The place of each question's right option. */
-const RIGHT = { ecg: [0, 1, 2, 0, 1], circulation: [0, 1, 2] };
 
 const heading = (app: App, name: string) => app.page.getByRole("heading", { name, exact: true });
 
@@ -43,12 +44,13 @@ async function openInteractiveLesson(app: App) {
 }
 
 /** Answers every question, the first `mistakes` of them wrongly, and finishes. */
-async function takeQuiz(app: App, right: number[], mistakes = 0) {
-  for (const [index, option] of right.entries()) {
-    await expect(app.text(`Pregunta ${index + 1} / ${right.length}`)).toBeVisible();
-    const chosen = index < mistakes ? Number(option === 0) : option;
-    await app.page.getByRole("radio").nth(chosen).click();
-    await app.button(index < right.length - 1 ? "Siguiente Pregunta" : "Terminar Evaluación").click();
+async function takeQuiz(app: App, questions: CaseRow[], mistakes = 0) {
+  const { right, wrong } = optionsOf(questions);
+  for (const index of questions.keys()) {
+    await expect(app.text(`Pregunta ${index + 1} / ${questions.length}`)).toBeVisible();
+    const option = app.page.getByRole("radio", { name: index < mistakes ? wrong : right });
+    await option.first().click();
+    await app.button(index < questions.length - 1 ? "Siguiente Pregunta" : "Terminar Evaluación").click();
   }
 }
 
@@ -319,7 +321,7 @@ test.describe("certificates", () => {
     await app.button("Comenzar Evaluación").click();
 
     await cloud.fail("updateUserCourse", { match: 'userCourseCertificationId":', times: 1 });
-    await takeQuiz(app, RIGHT.ecg, 2);
+    await takeQuiz(app, CASES.ecg, 2);
     await app.dialog("Error al intentar guardar sus resultados.").getByRole("button").click();
     await app.button("Terminar Evaluación").click();
     await expect(app.text("3 de 5 (60%)")).toBeVisible();
@@ -328,7 +330,7 @@ test.describe("certificates", () => {
     await cloud.updateRecord("Certification", String(failed?.id), { createdAt: "2020-02-02T12:00:00.000Z" });
 
     await app.button("Intentar de nuevo").click();
-    await takeQuiz(app, RIGHT.ecg, 1);
+    await takeQuiz(app, CASES.ecg, 1);
     await app.field("Nombre").fill("Dr. Tomás Arriaga");
     await app.field("Cédula profesional").fill("  ");
     await app.button("Generar Certificado").click();
@@ -374,7 +376,7 @@ test.describe("certificates", () => {
     await app.button("Volver").click();
     await quizRow.click();
     await app.button("Comenzar Evaluación").click();
-    await takeQuiz(app, RIGHT.circulation, 1);
+    await takeQuiz(app, CASES.shock, 1);
     await app.button("Regresar al curso").click();
 
     await app.button("Obtener certificado").click();
@@ -383,7 +385,7 @@ test.describe("certificates", () => {
     await app.button("Volver").click();
     await quizRow.click();
     await app.button("Intentar de nuevo").click();
-    await takeQuiz(app, RIGHT.circulation);
+    await takeQuiz(app, CASES.shock);
     await expect(app.text("¡Felicidades, has completado este módulo con éxito!")).toBeVisible();
     await app.button("Regresar al curso").click();
 

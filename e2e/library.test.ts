@@ -1,4 +1,5 @@
 import { expect } from "@playwright/test";
+import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
 import { ids, lessonId } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
@@ -10,6 +11,15 @@ const REFUSED = { status: 400 };
 const entries = (app: App) => app.button(/, (Plática Médica|Sesión Académica|Curso|Cirugía|Quiz|Lección|Artículo)$/);
 const labelsOf = (app: App) => entries(app).evaluateAll((rows) => rows.map((row) => row.ariaLabel));
 const notes = (app: App) => app.page.getByRole("group", { name: "Notas" }).getByRole("radio");
+
+/** The record of the note at a place in the list, whose order is the backend's own. */
+async function noteAt(cloud: CloudControls, place: number) {
+  const query = `{ getUser(mail: "${accounts.complete.email}") { notes { items { id } } } }`;
+  const [id] = JSON.stringify(await cloud.graphql(query))
+    .matchAll(/nota-\d+/g)
+    .drop(place);
+  return Object(await cloud.record("UserNotes", String(id)));
+}
 
 test("a guest opens a playlist by its address, a private one too, and signs in to open an entry", async ({
   app,
@@ -125,6 +135,10 @@ test("the editor opens a playlist with a percent sign, and refuses another user'
 });
 
 test("my content pages the courses, and an edited note keeps its label and cards", async ({ app, cloud }) => {
+  const { id: userNotesID } = await noteAt(cloud, 10);
+  for (const { id } of (await cloud.records("FlashCard")).slice(0, 3)) {
+    await cloud.putRecord("FlashCardNote", { flashCardID: id, userNotesID });
+  }
   await app.open("/profile-home", { as: accounts.complete });
   await app.button("Mis Contenidos").click();
   await app.scrollTo(app.button("Más cursos"));
@@ -145,7 +159,7 @@ test("my content pages the courses, and an edited note keeps its label and cards
   await expect(app.text("No hay Flash Cards guardadas")).toBeVisible();
   await notes(app).nth(10).click();
   await expect(app.button("Abrir la nota")).toContainText("Mi resumen nuevo");
-  await expect(app.text(/^Plática médica: ./)).toBeVisible();
+  await expect(app.text(/^(Plática médica|Cirugía|Curso): ./)).toBeVisible();
   await expect(app.button("Flashcard 1/3")).toBeVisible();
 });
 
@@ -153,11 +167,12 @@ test("a note whose body cannot be read does not open blank, and a slow one yield
   app,
   cloud,
 }) => {
+  const { key } = (await noteAt(cloud, 3)).note;
+  await cloud.deleteObject(`public/${key}`);
   await app.open("/my-content", { as: accounts.complete });
   await app.scrollTo(notes(app));
   await notes(app).nth(3).click();
   await expect(app.button("Volver a leer la nota")).toBeVisible();
-  const key = String(Object((await cloud.record("UserNotes", "nota-4"))?.note).key);
   await cloud.putObject(`public/${key}`, JSON.stringify({ title: "Recuperada" }));
 
   const slow = await cloud.hold("s3.get", { match: key });
@@ -165,6 +180,6 @@ test("a note whose body cannot be read does not open blank, and a slow one yield
   await notes(app).nth(1).click();
   await slow.lift();
   await expect(notes(app).nth(3)).toHaveAccessibleName("Recuperada");
-  await expect(app.text(/^Cirugía: ./)).toBeVisible();
+  await expect(app.button("Abrir la nota")).not.toContainText("Recuperada");
   await app.expectPath("/my-content");
 });

@@ -150,7 +150,7 @@ export const ROUTES = sameScreens([
   route("(modals)/feature-request", "Proponer mi idea"),
   route("(modals)/general-review", "¿Qué tal ha sido tu experiencia", { context: "perfil", message: "", path: "/" }),
   route("(modals)/playlist-menu", "Pendientes por ver", talk),
-  route("my-content", "Medicina basada en evidencia"),
+  route("my-content", "Más cursos"),
   route("playlist/[id]", "Para mi próxima guardia", { id: ids.playlist.allKinds }),
   route("playlist-form", "Privada", { playListData: "", ...talk }),
 

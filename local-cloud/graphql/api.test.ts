@@ -90,16 +90,34 @@ test("an index follows a write after its delay, and a read by id at once", (t) =
 
 test("paging is not upset by changes between pages, and a foreign token is refused", () => {
   const { store, send } = backend();
-  for (const id of ["1", "2", "3", "4"]) store.put("Talk", { id, status: 1 });
+  const put = (id: string) => store.put("Talk", { id, status: 1, createdAt: `2025-01-0${id}T00:00:00.000Z` });
+  for (const id of ["1", "2", "3", "4"]) put(id);
   const request = { status: 1, sortDirection: "DESC", limit: 2 };
 
   const { nextToken } = send(GUEST, "talksByStatus", request).value;
-  store.put("Talk", { id: "5", status: 1 });
+  put("5");
   store.delete("Talk", "3");
-  const last = send(GUEST, "talksByStatus", { ...request, nextToken }).value;
-
-  assert.deepEqual([last.items.map(({ id }: Row) => id), last.nextToken], [["2", "1"], null]);
+  const full = send(GUEST, "talksByStatus", { ...request, nextToken }).value;
+  assert.deepEqual(
+    full.items.map(({ id }: Row) => id),
+    ["2", "1"],
+  );
+  const last = send(GUEST, "talksByStatus", { ...request, nextToken: full.nextToken }).value;
+  assert.deepEqual([last.items, last.nextToken], [[], null]);
   assert.equal(send(GUEST, "surgeriesByStatus", { ...request, nextToken }).error, "InvalidArgumentsError");
+});
+
+test("what has equal sort keys is not in order of creation, and is paged without loss", () => {
+  const { store, send, ids } = backend();
+  const created = Array.from({ length: 20 }, (_, index) => `talk ${index}`);
+  for (const id of created) store.put("Talk", { id, status: 1, createdAt: "2025-01-01T00:00:00.000Z" });
+  const listed = ids(GUEST, "talksByStatus", { status: 1 });
+  assert.notDeepEqual(listed, created);
+  assert.notDeepEqual(listed.toReversed(), created);
+
+  const { items, nextToken } = send(GUEST, "talksByStatus", { status: 1, limit: 7 }).value;
+  const rest = ids(GUEST, "talksByStatus", { status: 1, nextToken });
+  assert.deepEqual([...items.map(({ id }: Row) => id), ...rest], listed);
 });
 
 test("links follow hidden keys, take arguments, and are null when their target is gone", () => {
@@ -169,7 +187,7 @@ test("access follows ownership, also through links and parents", () => {
   store.put("Playlist", { id: "private", userId: ANA.email, status: 0 });
   store.put("Playlist", { id: "beto", userId: BETO.email, status: 0 });
   const item = { productID: "t", productType: "Talk" };
-  store.put("PlaylistProduct", { id: "entry", playlistID: "private", ...item });
+  store.put("PlaylistProduct", { id: "entry", playlistID: "private", position: 0, ...item });
   store.put("ViewedProduct", { id: "progress", userId: ANA.email, ...item });
   store.put("Comment", { id: "comment", userId: ANA.email, content: "Hola", ...item });
   store.put("Talk", { id: "t" });

@@ -1,24 +1,26 @@
-import type { RecordModel } from "../../src/backend/schema/model";
+import { keyFields, type RecordModel } from "../../src/backend/schema/model";
 import { sortArgumentName } from "../../src/backend/schema/rootFields";
 import { parseJson } from "../../src/lib/json";
+import { isPresent } from "../../src/lib/lists";
 import { type Action, may, type Scope } from "./access";
 import { compareParts, matchesFilter, matchesSortKey, sortKeyOf } from "./conditions";
 import { invalidArguments } from "./errors";
-import type { Entry, Row } from "./store";
+import type { Row } from "./store";
 
 const DEFAULT_LIMIT = 100;
 
 export type Page = { items: Row[]; nextToken: string | null };
 
 /**
- * The page of `entries` that a field's arguments ask for. Its token holds the last record's place in the order, so a
+ * The page of `rows` that a field's arguments ask for. Its token holds the last record's place in the order, so a
  * record added or deleted meanwhile neither repeats nor hides another. As in the real backend, what the viewer may not
- * read and what the filter refuses are left out once the page is cut, so it can be empty and still have a next.
+ * read and what the filter refuses are left out once the page is cut, so it can be empty and still have a next. So can
+ * the page after one that is exactly full.
  */
 export function pageOf(
   scope: Scope,
   model: RecordModel,
-  entries: Entry[],
+  rows: Row[],
   sort: string[],
   args: Row,
   action: Action = "list",
@@ -29,13 +31,14 @@ export function pageOf(
   const listing = `${model.name} ${sort} ${direction}`;
   const after = typeof args.nextToken === "string" ? readToken(args.nextToken, listing) : undefined;
 
-  const remaining = entries
-    .filter(({ row }) => matchesSortKey(row, sort, args[sortArgumentName(sort)]))
-    .map(({ row, sequence }) => ({ row, place: [sortKeyOf(row, sort), row.createdAt, sequence] }))
+  const remaining = rows
+    .filter((row) => sort.every((field) => isPresent(row[field])))
+    .filter((row) => matchesSortKey(row, sort, args[sortArgumentName(sort)]))
+    .map((row) => ({ row, place: [sortKeyOf(row, sort), scatteredPlace(model, row)] }))
     .filter(({ place }) => !after || compareParts(place, after) * direction > 0)
     .sort((left, right) => compareParts(left.place, right.place) * direction);
 
-  const last = remaining.length > limit ? remaining[limit - 1] : undefined;
+  const last = remaining[limit - 1];
   return {
     items: remaining
       .slice(0, limit)
@@ -43,6 +46,12 @@ export function pageOf(
       .filter((row) => may(scope, action, model, row) && matchesFilter(row, args.filter)),
     nextToken: last ? Buffer.from(JSON.stringify([listing, ...last.place])).toString("base64") : null,
   };
+}
+
+/** The real backend keeps records with equal sort keys in an order that means nothing, as do keys read backwards. */
+function scatteredPlace(model: RecordModel, row: Row): string {
+  const key = keyFields(model.key).map((field) => String(row[field]));
+  return [...key.join(" ")].reverse().join("");
 }
 
 function readToken(token: string, listing: string): unknown[] {

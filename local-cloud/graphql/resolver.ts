@@ -48,18 +48,17 @@ function resolveRoot(scope: Scope, args: Row, info: GraphQLResolveInfo): Row | P
 function query(scope: Scope, model: RecordModel, { hash, sort }: Key, args: Row, { needsHash = false }): Page {
   if (!isPresent(args[hash])) {
     if (needsHash || args[sortArgumentName(sort)]) throw invalidArguments(`The argument "${hash}" is required.`);
-    return pageOf(scope, model, scope.store.entries(model, {}), [], args);
+    return pageOf(scope, model, scope.store.all(model, {}), [], args);
   }
   const wanted = { [hash]: args[hash] };
-  const entries = needsHash ? scope.store.indexed(model, wanted) : scope.store.entries(model, wanted);
-  const indexed = entries.filter(({ row }) => sort.every((field) => isPresent(row[field])));
-  return pageOf(scope, model, indexed, sort, args);
+  const rows = needsHash ? scope.store.indexed(model, wanted) : scope.store.all(model, wanted);
+  return pageOf(scope, model, rows, sort, args);
 }
 
 function resolveOwn(scope: Scope, model: RecordModel, field: Field, row: Row, args: Row): unknown {
   if (isValue(field)) return row[field.name];
   if (field.kind === "one") return followLink(scope.store, field, row);
   const target = targetOf(field);
-  const entries = scope.store.indexed(target, { [field.by]: row[model.key.hash] });
-  return pageOf(scope, target, entries, field.sortBy ? [field.sortBy] : [], args, actionThrough(field));
+  const rows = scope.store.indexed(target, { [field.by]: row[model.key.hash] });
+  return pageOf(scope, target, rows, field.sortBy ? [field.sortBy] : [], args, actionThrough(field));
 }

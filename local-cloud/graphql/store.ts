@@ -8,9 +8,6 @@ import { present } from "../../src/lib/lists";
 /** A record whose type is only known at run time. */
 export type Row = Record<string, unknown>;
 
-/** `sequence` counts up as records are made, which tells apart two of the same millisecond. */
-export type Entry = { row: Row; sequence: number };
-
 type Table = RecordName | RecordModel;
 
 /** The record does not fit its description. */
@@ -22,10 +19,12 @@ export class InvalidRecord extends Error {}
  */
 export class RecordStore {
   private readonly statements = new Map<string, StatementSync>();
+  /** For a record that comes without an id. */
+  makeId: () => string = randomUUID;
   /** Milliseconds after which an index shows what is written from now on. Reads by key show it at once. */
   indexDelay = 0;
   /** Oldest first. */
-  private recentWrites: { time: number; type: string; key: string; before: Entry | undefined }[] = [];
+  private recentWrites: { time: number; type: string; key: string; before: Row | undefined }[] = [];
 
   constructor(private readonly database = new DatabaseSync(":memory:")) {
     database.exec(`CREATE TABLE IF NOT EXISTS records (
@@ -41,21 +40,17 @@ export class RecordStore {
   get(model: RecordModel, key: string | Row): Row | undefined;
   get(table: Table, key: string | Row): Row | undefined {
     const model = modelOf(table);
-    return this.select("type = ? AND key = ?", model.name, keyText(model, key))[0]?.row;
+    return this.select("type = ? AND key = ?", model.name, keyText(model, key))[0];
   }
 
   /** In the order in which they were first stored; with `equal`, only those whose fields have these values. */
   all<Name extends RecordName>(name: Name, equal?: Partial<StoredRecords[Name]>): StoredRecords[Name][];
   all(model: RecordModel, equal?: Row): Row[];
   all(table: Table, equal: Row = {}): Row[] {
-    return this.entries(modelOf(table), equal).map(({ row }) => row);
-  }
-
-  entries(model: RecordModel, equal: Row): Entry[] {
     const tests = Object.entries(equal);
     return this.select(
       `type = ?${" AND data -> ? IS ?".repeat(tests.length)}`,
-      model.name,
+      modelOf(table).name,
       ...tests.flatMap(([field, value]) => [
         field,
         value === null || value === undefined ? null : JSON.stringify(value),
@@ -63,16 +58,16 @@ export class RecordStore {
     );
   }
 
-  /** As `entries`, in the state that an index has caught up with. */
-  indexed(model: RecordModel, equal: Row): Entry[] {
+  /** As `all`, in the state that an index has caught up with. */
+  indexed(model: RecordModel, equal: Row): Row[] {
     this.recentWrites = this.recentWrites.filter(({ time }) => Date.now() - time < this.indexDelay);
     const writes = this.recentWrites.filter(({ type }) => type === model.name);
-    if (writes.length === 0) return this.entries(model, equal);
+    if (writes.length === 0) return this.all(model, equal);
 
     // Of several writes to one record, the oldest knows what the index still shows.
     const shown = new Map(writes.toReversed().map(({ key, before }) => [key, before]));
-    const unchanged = this.entries(model, equal).filter(({ row }) => !shown.has(keyText(model, row)));
-    const isWanted = ({ row }: Entry) => Object.entries(equal).every(([field, value]) => row[field] === value);
+    const unchanged = this.all(model, equal).filter((row) => !shown.has(keyText(model, row)));
+    const isWanted = (row: Row) => Object.entries(equal).every(([field, value]) => row[field] === value);
     return [...unchanged, ...present([...shown.values()]).filter(isWanted)];
   }
 
@@ -82,7 +77,7 @@ export class RecordStore {
   put(table: Table, record: Row): Row {
     const model = modelOf(table);
     const row = Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
-    if (model.key.hash === "id") row.id ??= randomUUID();
+    if (model.key.hash === "id") row.id ??= this.makeId();
     row.createdAt ??= new Date().toISOString();
     row.updatedAt ??= row.createdAt;
     check(model, row);
@@ -147,10 +142,10 @@ export class RecordStore {
     this.recentWrites.push({ time: Date.now(), type, key, before });
   }
 
-  private select(condition: string, ...values: SQLInputValue[]): Entry[] {
-    return this.statement(`SELECT sequence, data FROM records WHERE ${condition} ORDER BY sequence`)
+  private select(condition: string, ...values: SQLInputValue[]): Row[] {
+    return this.statement(`SELECT data FROM records WHERE ${condition} ORDER BY sequence`)
       .all(...values)
-      .map(({ sequence, data }) => ({ sequence: Number(sequence), row: JSON.parse(String(data)) }));
+      .map(({ data }) => JSON.parse(String(data)));
   }
 
   private statement(sql: string): StatementSync {

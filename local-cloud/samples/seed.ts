@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto";
 import type { Cloud } from "../cloud";
 import { addActivity } from "./activity";
 import { addApplicants } from "./applicants";
@@ -59,5 +60,9 @@ const SAMPLES: ((cloud: Cloud, now: Date) => void | Promise<void>)[] = [
 ];
 
 export async function seed(cloud: Cloud, now: Date): Promise<void> {
+  // A list's order can depend on the ids of its records, so they are the same at every reset.
+  let made = 0;
+  cloud.records.makeId = () => `sample-${++made}`;
   for (const addSamples of SAMPLES) await addSamples(cloud, now);
+  cloud.records.makeId = randomUUID;
 }

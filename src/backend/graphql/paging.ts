@@ -11,13 +11,17 @@ export interface PagedResult<Item> {
   nextToken: string | null;
 }
 
-/** Reads one page of a list. Past its end nothing is sent, since the backend takes a null token for the start. */
+/**
+ * Reads one page of a list. Past its end nothing is sent, since the backend takes a null token for the start. A page
+ * can come back empty and still have a next, which a screen would take for the end.
+ */
 export async function readPage<Item>(
   nextToken: PageToken,
   request: (nextToken: string | undefined) => Promise<Page<Item> | null | undefined>,
 ): Promise<PagedResult<Item>> {
   if (nextToken === null) return { data: [], nextToken: null };
-  const page = await request(nextToken);
+  let page = await request(nextToken);
+  while (page?.nextToken && page.items.length === 0) page = await request(page.nextToken);
   return { data: page?.items ?? [], nextToken: page?.nextToken ?? null };
 }
 

@@ -9,6 +9,10 @@ const { complete, second } = cloud.accounts;
 test("this month's own entry is found behind more than a page of earlier months, whatever else fails", async () => {
   await cloud.signIn(second);
   await cloud.fail("leaderBoardByIdAndScore");
+  const entry = (await cloud.records("UserLeaderboard", { userID: second.email })).at(-1);
+  await cloud.deleteRecord("UserLeaderboard", `${entry?.id}`);
+  // The local cloud orders what is otherwise equal by its id, read backwards.
+  await cloud.putRecord("UserLeaderboard", { ...entry, id: "last ~" });
   const { Monthly, Historical } = await loadRankings(new Date());
 
   expect(Monthly.data).toHaveLength(100);

@@ -35,8 +35,11 @@ function formatForumMessage({ id, content, createdAt, user, replies }: StoredCom
   };
 }
 
+/** Oldest first. The backend gives the answers to a message in no order. */
 const formatForumMessages = (comments: readonly StoredComment[], level: number) =>
-  comments.map((comment) => formatForumMessage(comment, level));
+  [...comments]
+    .sort((a, b) => Date.parse(a.createdAt) - Date.parse(b.createdAt))
+    .map((comment) => formatForumMessage(comment, level));
 
 /** The oldest page of a thread. A failure rejects. */
 export async function getForumMessages(thread: CommentThread): Promise<Message[]> {
