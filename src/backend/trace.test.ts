@@ -5,11 +5,10 @@ import { sendChatMessage } from "./ai/chat";
 import { generateFlashcards } from "./ai/flashcards";
 import { generatePodcast } from "./ai/podcast";
 import { createProductComment } from "./generated/operations/comments";
-import { playlistByUser } from "./generated/operations/playlists";
-import { deletePlaylist } from "./generated/operations/standard";
+import { playlistByUser, updatePlaylistProduct } from "./generated/operations/playlists";
 import { graphqlWithAuthFallback } from "./graphql/authFallback";
 import { getClient } from "./graphql/client";
-import { createOnce, writeUnlessGone } from "./graphql/repeatableWrites";
+import { createOnce, updateUnlessGone } from "./graphql/repeatableWrites";
 import { changePassword } from "./identity/passwords";
 import { signIn } from "./identity/signIn";
 import { getSpotifyPodcast } from "./podcasts/podcastEpisodes";
@@ -87,7 +86,7 @@ test("expected failures stay quiet", async () => {
   logged.mockClear();
 
   expect(await createOnce(createProductComment, comment)).toMatchObject({ data: null });
-  await writeUnlessGone(deletePlaylist, { input: { id: "gone" } });
+  await updateUnlessGone(updatePlaylistProduct, { input: { id: "gone", position: 1 } });
   expect(await downloadJson(key)).toBeNull();
   expect(await signIn(email, "not-the-password")).toMatchObject({ message: "Contraseña incorrecta" });
   expect(logged).not.toHaveBeenCalled();

@@ -13,7 +13,7 @@ import type { NewCommentFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { extractGraphQLError } from "../graphql/extractGraphQLError";
 import { type PageToken, readPage } from "../graphql/paging";
-import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
+import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 
 // Only signed-in users can read or write comments. Every request here rejects when it fails.
@@ -51,7 +51,7 @@ export async function sendCommentEdit(id: string, content: string): Promise<void
 }
 
 export async function sendCommentDeletion(id: string): Promise<void> {
-  await writeUnlessGone(deleteProductComment, { input: { id } });
+  await getClient().graphql({ query: deleteProductComment, variables: { input: { id } } });
 }
 
 export async function sendCommentReport(id: string): Promise<void> {

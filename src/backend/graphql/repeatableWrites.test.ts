@@ -1,6 +1,8 @@
 import { setUpCloud } from "@testing/cloud";
 import { createComment, sendCommentDeletion } from "../comments/comments";
 import { createLike, deleteLike } from "../likes/likes";
+import { deleteProductsInPlaylist } from "../playlists/playlistEntries";
+import { removePlaylist } from "../playlists/playlists";
 import { updateUserInterests } from "../user/interests";
 import type { Interest } from "../user/profileRecords";
 import { required } from "./required";
@@ -51,4 +53,17 @@ test("an interest whose answers are lost is linked once and can be unlinked", as
   const linked = await update([tag], await update([tag], []));
   expect(await cloud.records("UserTag", { userID: userId })).toMatchObject([{ id: linked[0]?.userTagId }]);
   expect(await update([], await update([], linked))).toEqual([]);
+});
+
+test("a refused deletion leaves the record there, and is reported", async () => {
+  const refused = { error: "DynamoDB:ConditionalCheckFailedException" };
+  for (const record of ["UserProduct", "Comment", "Playlist", "PlaylistProduct"]) {
+    await cloud.fail(`delete${record}`, refused);
+  }
+  const like = { id: "like" };
+  expect(await deleteLike(like, { id: "t1", type: "Talk" })).toBe(like);
+  expect(await cloud.requests("/like")).toEqual([]);
+  for (const deletion of [sendCommentDeletion("c1"), removePlaylist("p1"), deleteProductsInPlaylist([{ id: "e1" }])]) {
+    await expect(deletion).rejects.toBeDefined();
+  }
 });

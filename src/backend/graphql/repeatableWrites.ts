@@ -30,8 +30,11 @@ export async function createOnce<Result, Variables extends { input: { id?: strin
   return { id, data };
 }
 
-/** Changes or deletes a record. That it is gone already is no failure; any other one rejects. */
-export async function writeUnlessGone<Result, Variables>(
+/**
+ * Changes a record. That it is gone already is no failure; any other one rejects. A deletion needs no such care: the
+ * backend takes that of a missing record for done, and when it refuses one, the record is still there.
+ */
+export async function updateUnlessGone<Result, Variables>(
   query: TypedDocument<Result, Variables>,
   variables: NoInfer<Variables>,
 ): Promise<void> {

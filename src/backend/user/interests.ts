@@ -1,5 +1,6 @@
 import { createUserTag, deleteUserTag } from "../generated/operations/standard";
-import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
+import { getClient } from "../graphql/client";
+import { createOnce } from "../graphql/repeatableWrites";
 import { type Interest, type InterestTag, toInterest } from "./profileRecords";
 
 export const includesTag = (tags: readonly InterestTag[], tag: InterestTag) => tags.some(({ id }) => id === tag.id);
@@ -23,7 +24,7 @@ async function removeInterests(interests: Interest[]): Promise<Interest[]> {
   const left: Interest[] = [];
   for (const interest of interests) {
     try {
-      await writeUnlessGone(deleteUserTag, { input: { id: interest.userTagId } });
+      await getClient().graphql({ query: deleteUserTag, variables: { input: { id: interest.userTagId } } });
     } catch {
       left.push(interest);
     }
