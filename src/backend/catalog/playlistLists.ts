@@ -2,9 +2,11 @@ import { playlistByStatus, playlistByUser } from "../generated/operations/playli
 import { queryGraphQLData } from "../graphql/authMode";
 import { getClient } from "../graphql/client";
 import { type PagedResult, type PageToken, readPage } from "../graphql/paging";
+import { readCaughtUp } from "../graphql/recentWrites";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 import { getPlaylistImages, type WithPlaylistImages } from "../playlists/playlistImages";
+import { showsEntries, showsPlaylists } from "../playlists/recentChanges";
 
 /** What a playlist's card needs. The user's own playlists have all of it too. */
 export type ListedPlaylist = WithPlaylistImages<ItemOf<RecordOf<typeof playlistByStatus>>>;
@@ -13,7 +15,8 @@ export type ListedPlaylist = WithPlaylistImages<ItemOf<RecordOf<typeof playlistB
 export async function getPlaylists(nextToken?: PageToken): Promise<PagedResult<ListedPlaylist>> {
   const page = await readPage(nextToken, async (token) => {
     const variables = { status: 1, sortDirection: "DESC", limit: 50, nextToken: token } as const;
-    return (await queryGraphQLData(playlistByStatus, variables)).data.playlistByStatus;
+    const read = async () => (await queryGraphQLData(playlistByStatus, variables)).data.playlistByStatus;
+    return token ? read() : readCaughtUp(read, ({ items }) => showsPlaylists(items, true));
   });
   return { ...page, data: getPlaylistImages(page.data) };
 }
@@ -24,7 +27,8 @@ export async function getMyPlaylists(nextToken?: PageToken) {
     const userId = await getUserEmail();
     const page = await readPage(nextToken, async (token) => {
       const variables = { userId, sortDirection: "DESC", limit: 10, nextToken: token } as const;
-      return (await getClient().graphql({ query: playlistByUser, variables })).data.playlistByUser;
+      const read = async () => (await getClient().graphql({ query: playlistByUser, variables })).data.playlistByUser;
+      return token ? read() : readCaughtUp(read, ({ items }) => showsPlaylists(items, false) && showsEntries(items));
     });
     return { ...page, data: getPlaylistImages(page.data) };
   } catch {

@@ -1,11 +1,13 @@
+import { sleep } from "@/lib/time";
 import { onIdentityEvent } from "../identity/identityEvents";
 
 /** How long an index may take to follow a write. A read by id does not wait for it. */
 const INDEX_DELAY_MS = 2000;
+const PAUSE_MS = 250;
 
 /**
  * What was confirmed just now, by a key of the caller's. Lists are read through an index, so they may still lack it:
- * whoever reads one lays this over the answer.
+ * whoever reads one lays this over the answer, or reads it with `readCaughtUp`.
  */
 export function createRecentWrites<Written>() {
   const writes = new Map<string, { written: Written; time: number }>();
@@ -29,4 +31,20 @@ export function createRecentWrites<Written>() {
       return Array.from(writes.values(), ({ written }) => written);
     },
   };
+}
+
+/**
+ * Reads until the answer shows what was just written. Since `shows` asks recent writes, which are soon forgotten, this
+ * ends in any case. It is for what cannot be laid over an answer because other records belong to it.
+ */
+export async function readCaughtUp<Answer>(
+  read: () => Promise<Answer>,
+  shows: (answer: Answer) => boolean,
+): Promise<Answer> {
+  let answer = await read();
+  while (!shows(answer)) {
+    await sleep(PAUSE_MS);
+    answer = await read();
+  }
+  return answer;
 }

@@ -13,6 +13,7 @@ test("a like is found and counted, and a removal that fails leaves both as they 
   const { email } = await cloud.signIn(await cloud.addUser("ana"));
   expect(await state()).toEqual([null, 5]);
 
+  await cloud.delayIndexes(1000);
   const like = required(await createLike(email, webinar));
   await cloud.fail("deleteUserProduct", { times: 1 });
   expect(await deleteLike(like, webinar)).toBe(like);

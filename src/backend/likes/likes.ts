@@ -1,8 +1,9 @@
 import { ignore } from "@/lib/errors";
 import { createUserProduct, deleteUserProduct } from "../generated/operations/standard";
-import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
+import { getClient } from "../graphql/client";
+import { createOnce } from "../graphql/repeatableWrites";
 import { postToApi } from "../rest";
-import type { UserLike } from "./userLike";
+import { recentLikes, type UserLike } from "./userLike";
 
 interface LikedItem {
   id: string;
@@ -18,6 +19,7 @@ async function updateProductLikesInTheBackend({ id, type }: LikedItem, operation
 export async function createLike(userId: string, product: LikedItem): Promise<UserLike | null> {
   try {
     const { id } = await createOnce(createUserProduct, { input: { userId, productID: product.id } });
+    recentLikes.add(product.id, { id });
     await updateProductLikesInTheBackend(product, "+");
     return { id };
   } catch {
@@ -28,7 +30,8 @@ export async function createLike(userId: string, product: LikedItem): Promise<Us
 /** Gives the like that the user then has: null, or the given one when it could not be removed. */
 export async function deleteLike(like: UserLike, product: LikedItem): Promise<UserLike | null> {
   try {
-    await writeUnlessGone(deleteUserProduct, { input: { id: like.id } });
+    await getClient().graphql({ query: deleteUserProduct, variables: { input: { id: like.id } } });
+    recentLikes.add(product.id, null);
     await updateProductLikesInTheBackend(product, "-");
     return null;
   } catch {

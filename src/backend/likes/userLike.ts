@@ -5,6 +5,7 @@ import {
   getTalkUserLike,
 } from "../generated/operations/likes";
 import { getClient } from "../graphql/client";
+import { createRecentWrites } from "../graphql/recentWrites";
 import type { TypedDocument } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
 
@@ -25,8 +26,13 @@ const LIKE_DOCUMENTS: Record<LikeableKind, { query: LikeDocument; rootField: str
   Quiz: { query: getQuizUserLike, rootField: "getQuiz" },
 };
 
+/** By item; null for a like that was taken back. */
+export const recentLikes = createRecentWrites<UserLike | null>();
+
 /** Null when the user has not liked the item, nobody is signed in, or the read fails. */
 export async function getUserLikeByProduct(id: string, kind: LikeableKind): Promise<UserLike | null> {
+  const recent = recentLikes.get(id);
+  if (recent !== undefined) return recent;
   const { query, rootField } = LIKE_DOCUMENTS[kind];
   try {
     const { data } = await getClient().graphql({ query, variables: { id, userId: await getUserEmail() } });

@@ -44,6 +44,15 @@ test("a note is created, read back with its cards, and updated in the same file"
   expect(JSON.parse(String(file?.bytes))).toEqual({ ...content, summary: "Resumen" });
 });
 
+test("a new note can be read and saved again at once", async () => {
+  await cloud.delayIndexes(1000);
+  const { id } = await storedNote();
+  expect(await createUserNote(content, "s1", "Surgery")).toBeNull();
+  expect(await updateUserNote({ ...content, summary: "Resumen" }, "s1", "Surgery")).toMatchObject({ id });
+  const { noteData } = await getUserNoteByProduct("s1", "Surgery");
+  expect(noteData).toMatchObject({ id, content: { summary: "Resumen" } });
+});
+
 test("a missing or garbled file is a note without content, but a failed download is an error", async () => {
   await storedNote();
   await cloud.fail("s3.get", { error: "AccessDenied", status: 403, times: 1 });

@@ -1,7 +1,9 @@
 import { createPlaylistProduct, deletePlaylistProduct, updatePlaylistProduct } from "../generated/operations/playlists";
-import { createOnce, writeUnlessGone } from "../graphql/repeatableWrites";
+import { getClient } from "../graphql/client";
+import { createOnce, updateUnlessGone } from "../graphql/repeatableWrites";
 import type { PlaylistEntry } from "./playlistImages";
 import { type PlaylistResult, resultOf } from "./playlistResult";
+import { noteEntryChange } from "./recentChanges";
 
 const NOT_RENUMBERED = "Error al actualizar las posciones en la playlist";
 
@@ -10,6 +12,7 @@ export function addProductToPlaylist(playlistID: string, productID: string, prod
   return resultOf("Error al agregar el contenido en la playlist", async () => {
     const input = { playlistID, productID, productType, position };
     const { id } = await createOnce(createPlaylistProduct, { input });
+    noteEntryChange({ id, playlistID, position });
     return { id, ...input };
   });
 }
@@ -17,7 +20,10 @@ export function addProductToPlaylist(playlistID: string, productID: string, prod
 /** Rejects if any deletion fails, but only when all have ended. An entry that is gone already counts as deleted. */
 export async function deleteProductsInPlaylist(entries: readonly { id: string }[]): Promise<void> {
   const outcomes = await Promise.allSettled(
-    entries.map(({ id }) => writeUnlessGone(deletePlaylistProduct, { input: { id } })),
+    entries.map(async ({ id }) => {
+      await getClient().graphql({ query: deletePlaylistProduct, variables: { input: { id } } });
+      noteEntryChange({ id, position: null });
+    }),
   );
   if (outcomes.some(({ status }) => status === "rejected")) throw new Error("Error in deleteProductInPlaylist");
 }
@@ -33,7 +39,8 @@ export async function updateAllProductsPositionInPlaylist<Entry extends { id: st
     given.map(async (entry, position): Promise<Entry> => {
       if (entry.position === position) return entry;
       try {
-        await writeUnlessGone(updatePlaylistProduct, { input: { id: entry.id, position } });
+        await updateUnlessGone(updatePlaylistProduct, { input: { id: entry.id, position } });
+        noteEntryChange({ id: entry.id, position });
         return { ...entry, position };
       } catch {
         return { ...entry, position: null };

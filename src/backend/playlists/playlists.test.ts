@@ -1,7 +1,13 @@
 import { setUpCloud } from "@testing/cloud";
+import { getMyPlaylists as getListedOwn, getPlaylists } from "../catalog/playlistLists";
 import { required } from "../graphql/required";
-import { addProductToPlaylist, productInPlaylist, updateAllProductsPositionInPlaylist } from "./playlistEntries";
-import { createPlaylist_, getMyPlaylists, updatePlaylist_ } from "./playlists";
+import {
+  addProductToPlaylist,
+  deleteProductsInPlaylist,
+  productInPlaylist,
+  updateAllProductsPositionInPlaylist,
+} from "./playlistEntries";
+import { createPlaylist_, getMyPlaylists, removePlaylist, updatePlaylist_ } from "./playlists";
 
 const cloud = setUpCloud();
 
@@ -72,4 +78,32 @@ test("renumbering writes only what moved, and can be undone after a partial fail
 
   expect((await updateAllProductsPositionInPlaylist(failed.entries.toReversed())).error).toBeNull();
   expect((await storedEntries()).map((entry) => `${entry.productID}${entry.position}`)).toEqual(["a0", "b1", "c2"]);
+});
+
+test("every list shows at once what was just done to a playlist", async () => {
+  const gone = await playlistOf("a");
+  const { id, entries } = await playlistOf("a", "b", "c");
+  await cloud.delayIndexes(700);
+  const own = async () => {
+    const lists = [required((await getMyPlaylists()).data), (await getListedOwn()).data];
+    const [seen, again] = lists.map((list) =>
+      list.map(({ title, products }) => [title, ...products.items.map((entry) => entry.productID)].join(" ")),
+    );
+    expect(again).toEqual(seen);
+    return seen;
+  };
+
+  await addProductToPlaylist(id, "d", "Talk", 3);
+  expect(await own()).toEqual(["Guardia a b c d", "Guardia a"]);
+
+  await deleteProductsInPlaylist(entries.slice(1, 2));
+  await updateAllProductsPositionInPlaylist([...entries.slice(2), ...entries.slice(0, 1)]);
+  await removePlaylist(gone.id);
+  await updatePlaylist_({ ...form, id, title: "Pública", isPublic: true });
+  expect(await own()).toEqual(["Pública c a d"]);
+
+  await createPlaylist_({ ...form, title: "Nueva" });
+  expect(await own()).toEqual(["Nueva", "Pública c a d"]);
+  await removePlaylist(id);
+  expect((await getPlaylists()).data.some((playlist) => playlist.id === id)).toBe(false);
 });

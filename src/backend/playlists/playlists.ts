@@ -1,9 +1,10 @@
 import { randomUUID } from "expo-crypto";
 import { createPlaylist, playlistByUser, updatePlaylist } from "../generated/operations/playlists";
 import { deletePlaylist } from "../generated/operations/standard";
+import type { UpdatePlaylistInput } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { isConditionFailure } from "../graphql/failures";
-import { writeUnlessGone } from "../graphql/repeatableWrites";
+import { readCaughtUp } from "../graphql/recentWrites";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
@@ -11,6 +12,7 @@ import { withImageUrl } from "../storage/addresses";
 import { saveImgInS3 } from "../storage/objects";
 import { addProductToPlaylist } from "./playlistEntries";
 import { resultOf } from "./playlistResult";
+import { notePlaylistChange, showsEntries, showsPlaylists } from "./recentChanges";
 
 export type OwnPlaylist = ItemOf<RecordOf<typeof playlistByUser>>;
 
@@ -42,8 +44,18 @@ async function playlistInput(id: string, form: PlaylistForm, coverName: string) 
 export function getMyPlaylists() {
   return resultOf("Error al obtener tus playlist", async (): Promise<OwnPlaylist[]> => {
     const variables = { userId: await getUserEmail(), sortDirection: "DESC" } as const;
-    return (await getClient().graphql({ query: playlistByUser, variables })).data.playlistByUser.items;
+    return readCaughtUp(
+      async () => (await getClient().graphql({ query: playlistByUser, variables })).data.playlistByUser.items,
+      (playlists) => showsPlaylists(playlists, false) && showsEntries(playlists),
+    );
   });
+}
+
+async function sendUpdate(input: UpdatePlaylistInput) {
+  const { data } = await getClient().graphql({ query: updatePlaylist, variables: { input } });
+  const playlist = required(data.updatePlaylist);
+  notePlaylistChange(playlist);
+  return playlist;
 }
 
 /** Creating the same `id` again makes no second playlist: the one that is there takes the form's values. */
@@ -52,11 +64,16 @@ export function createPlaylist_({ id = randomUUID(), ...form }: NewPlaylist) {
     const shared = await playlistInput(id, form, "thumbnail_img");
     try {
       const input = { ...shared, type: "Playlist", description: form.description || undefined };
-      return required((await getClient().graphql({ query: createPlaylist, variables: { input } })).data.createPlaylist);
+      const { data } = await getClient().graphql({ query: createPlaylist, variables: { input } });
+      const playlist = required(data.createPlaylist);
+      notePlaylistChange({ ...playlist, isNew: true });
+      return playlist;
     } catch (error) {
       if (!isConditionFailure(error)) throw error;
       const input = { ...shared, description: form.description || null, thumbnail_img: shared.thumbnail_img ?? null };
-      return required((await getClient().graphql({ query: updatePlaylist, variables: { input } })).data.updatePlaylist);
+      const playlist = await sendUpdate(input);
+      notePlaylistChange({ ...playlist, isNew: true });
+      return playlist;
     }
   });
 }
@@ -67,15 +84,15 @@ export function updatePlaylist_({ id, ...form }: PlaylistForm & { id: string }) 
     // A new key for every cover, because the image CDN and the device cache by key.
     const shared = await playlistInput(id, form, `thumbnail_img_${id}_${randomUUID()}`);
     const input = { ...shared, description: form.description === "" ? null : form.description };
-    const { data } = await getClient().graphql({ query: updatePlaylist, variables: { input } });
-    const playlist = required(data.updatePlaylist);
+    const playlist = await sendUpdate(input);
     return { ...playlist, thumbnail_img: withImageUrl(playlist.thumbnail_img) };
   });
 }
 
 /** One that is gone already counts as deleted. A failure rejects. */
-export function removePlaylist(id: string): Promise<void> {
-  return writeUnlessGone(deletePlaylist, { input: { id } });
+export async function removePlaylist(id: string): Promise<void> {
+  await getClient().graphql({ query: deletePlaylist, variables: { input: { id } } });
+  notePlaylistChange({ id, updatedAt: undefined });
 }
 
 /** After a failure, asking again with the same `id` does only what is missing. */

@@ -3,7 +3,7 @@ import { createGameCertification, loadCertificationByProductIDAndUserID } from "
 
 const cloud = setUpCloud();
 
-test("a certificate is never that of an address which begins with the user's", async () => {
+test("a certificate is never that of an address which begins with the user's, and the own one is there at once", async () => {
   const { email } = await cloud.signIn(await cloud.addUser("ana"));
   await cloud.putRecord("Certification", {
     id: "other",
@@ -13,6 +13,7 @@ test("a certificate is never that of an address which begins with the user's", a
   });
   expect(await loadCertificationByProductIDAndUserID("game")).toBeNull();
 
+  await cloud.delayIndexes(1000);
   const own = await createGameCertification("game", 90, "Ana Prado Gil");
   expect(own).toMatchObject({ userID: email, username: "Ana Prado Gil" });
   expect(await loadCertificationByProductIDAndUserID("game")).toMatchObject({ id: own.id });

@@ -4,8 +4,9 @@ import {
   currentUserCertificateName,
 } from "@/backend/generated/operations/certifications";
 import { graphqlWithAuthFallback } from "@/backend/graphql/authFallback";
+import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
-import type { RecordOf } from "@/backend/graphql/typedDocument";
+import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
 import { getUserEmail } from "@/backend/identity/currentUser";
 import { isRecord } from "@/lib/json";
 import { createTurnsByKey } from "@/lib/turns";
@@ -13,6 +14,8 @@ import { createTurnsByKey } from "@/lib/turns";
 export type Certification = RecordOf<typeof createCertificationForGame> & { identification?: string | null };
 
 const inTurn = createTurnsByKey();
+/** By game. */
+const issued = createRecentWrites<ItemOf<RecordOf<typeof certificationByProductAndUser>>>();
 
 async function findCertification(userID: string, productID: string) {
   // The empty date ends the address, or "ana@x.co" would also find what belongs to "ana@x.com".
@@ -21,7 +24,8 @@ async function findCertification(userID: string, productID: string) {
     query: certificationByProductAndUser,
     variables: { productID, userIDCreatedAt, sortDirection: "DESC", limit: 1 },
   });
-  return required(data?.certificationByProductAndUser).items.find((found) => found.userID === userID) ?? null;
+  const found = required(data?.certificationByProductAndUser).items.find((one) => one.userID === userID);
+  return found ?? issued.get(productID) ?? null;
 }
 
 /** The user's newest certification for a game or course. Rejects when signed out or when the request fails. */
@@ -52,10 +56,12 @@ export async function createGameCertification(
     extSource: extSource || "ozmi",
   };
   return inTurn(productID, async () => {
-    const issued = await findCertification(input.userID, productID);
-    if (issued) return issued;
+    const earlier = await findCertification(input.userID, productID);
+    if (earlier) return earlier;
     const { data } = await graphqlWithAuthFallback({ query: createCertificationForGame, variables: { input } });
-    return required(data?.createCertification);
+    const certification = required(data?.createCertification);
+    issued.add(productID, { ...input, identification: null, ...certification });
+    return certification;
   });
 }
 

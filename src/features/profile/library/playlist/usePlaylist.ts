@@ -1,13 +1,18 @@
 import { useIsFocused } from "expo-router";
 import { getPlaylist } from "@/backend/generated/operations/playlists";
 import { queryGraphQLData } from "@/backend/graphql/authMode";
+import { readCaughtUp } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
 import { getBannerImages, getPlaylistImagesForOne } from "@/backend/playlists/playlistImages";
+import { showsEntries } from "@/backend/playlists/recentChanges";
 import { useUser } from "@/session/UserContext";
 import { loadedValue, useRequest } from "@/ui/useRequest";
 
 async function fetchPlaylist(id: string) {
-  const playlist = required((await queryGraphQLData(getPlaylist, { id })).data.getPlaylist);
+  const playlist = await readCaughtUp(
+    async () => required((await queryGraphQLData(getPlaylist, { id })).data.getPlaylist),
+    (read) => showsEntries([read]),
+  );
   return { ...getPlaylistImagesForOne(playlist), products: { items: getBannerImages(playlist.products.items) } };
 }
 
