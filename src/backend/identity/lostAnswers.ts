@@ -1,3 +1,5 @@
+import { recordOf, textOf } from "@/lib/looseValues";
+
 /** The identity service's actions whose answer was lost, until one of them succeeds. They may have been carried out. */
 const unanswered = new Set<string>();
 
@@ -9,7 +11,7 @@ export const wasAnswerLost = (action: string) => unanswered.has(action);
 
 export function withLostAnswersNoted(send: typeof fetch): typeof fetch {
   return async (input, init) => {
-    const action = new Headers(init?.headers).get("x-amz-target")?.split(".").at(-1);
+    const action = textOf(recordOf(init?.headers)["x-amz-target"])?.split(".").at(-1);
     if (!action) return send(input, init);
     try {
       const response = await send(input, init);
