@@ -50,7 +50,7 @@ export async function generateFlashcards({
   );
   const flashcards = listOf(answer.flashcards).map(normalizeFlashcard);
   return {
-    setId: textOf(answer.setId) ?? `flashcards_${Date.now()}`,
+    setId: textOf(answer.setId) || `flashcards_${Date.now()}`,
     flashcards,
     count: numberOf(answer.count) ?? flashcards.length,
     difficulty: textOf(answer.difficulty) ?? difficulty,

@@ -137,6 +137,23 @@ describe("the cloud copy", () => {
     await eventually(async () => expect(await inCloud("documents")).toHaveLength(6));
   });
 
+  test("is given again what a write of another device at the same moment has covered up", async () => {
+    const documents = documentsSlot.of(await openFullNotebook());
+    await documents.open();
+    const before = listOf(await inCloud("documents"));
+    const held = await cloud.hold("updateTalyxNotebook");
+    documents.update((list) => [...source("added"), ...list]);
+    const sent = documents.flush();
+    await eventually(async () => expect(await inCloud("documents")).toHaveLength(7));
+    await cloud.putObject(slotKey("documents"), JSON.stringify([...source("elsewhere"), ...before]));
+    await held.lift();
+    await sent;
+
+    await documents.flush();
+    expect(documents.get()).toHaveLength(8);
+    expect(await inCloud("documents")).toHaveLength(8);
+  });
+
   test("keeps its sources when they could not be read, and takes in those added meanwhile", async () => {
     const documents = documentsSlot.of(await openFullNotebook());
     const outage = await cloud.fail("s3.get", { status: 403 });

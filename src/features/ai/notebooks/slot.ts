@@ -1,5 +1,6 @@
 import type { ContentSlot } from "@/backend/notebooks/contentSlots";
 import { debounce } from "@/lib/debounce";
+import { ignore } from "@/lib/errors";
 import { warn, warnAs } from "@/lib/log";
 import { createStore, type ReadableStore } from "@/lib/store";
 import { createTurns } from "@/lib/turns";
@@ -84,6 +85,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   let unsent = 0;
 
   const idsIn = (value: Value) => (cloud ? idsOf(cloud.items(value)) : []);
+  /** A selection and a conversation are not: one can take the place of another. */
+  const isList = cloud && !cloud.overwrite && !cloud.choose;
 
   const logAs = (sentence: string) => (error: unknown) => warn(`[notebooks] ${sentence}`, { slot: cloud?.slot, error });
 
@@ -147,6 +150,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     const merged = merge(held, read, seenBefore);
     if (!isSame(merged, held)) shown.set(merged);
     discardMissing(held);
+    if (isList && idsIn(merged).sort().join() !== idsIn(read).sort().join()) unsent += 1;
     return cloud.choose?.(shown.get(), read, seenBefore) ?? shown.get();
   }
 
@@ -155,6 +159,15 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     isCloudRead = false;
     takeIn(await notebook.cloud.loadContentFromCloud(notebook.references, cloud.slot));
     if (!notebook.isGone()) await writeDevice();
+  }
+
+  /**
+   * Of two devices that write at the same moment, the later covers up what the earlier has added. So what was added here
+   * counts as seen once it has been found in the cloud copy, and else is unsent again.
+   */
+  async function lookForAdded(sent: Value) {
+    if (!cloud || idsIn(sent).every((id) => seenIds?.includes(id))) return;
+    takeIn(await notebook.cloud.loadContentFromCloud(undefined, cloud.slot));
   }
 
   const send = () =>
@@ -172,7 +185,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       if (notebook.isGone()) return;
       if (isSent) {
         unsent -= sending;
-        seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
+        if (isList) await lookForAdded(sent).catch(ignore);
+        else seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
       }
       await writeDevice();
     });
