@@ -63,7 +63,7 @@ test("a new avatar and the edited profile are there after a reload", async ({ ap
   await expect(app.text("Tienes cambios sin guardar")).toBeVisible();
   await choose(app, "Especialidad", "Otro");
   await app.button("Guardar cambios").click();
-  await expect(app.text("Campo requerido")).toBeVisible();
+  await expect(app.text("Campo requerido")).toBeInViewport();
   await page.getByRole("textbox", { name: "Especialidad" }).fill("Salud-digital");
   await app.button("Cerrar").click();
   await app.dialog("Cambios sin guardar").getByRole("button", { name: "Seguir editando" }).click();

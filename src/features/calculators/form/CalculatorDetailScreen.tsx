@@ -1,14 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { type FieldErrors, useForm } from "react-hook-form";
 import { StyleSheet, View } from "react-native";
-import {
-  KeyboardAwareScrollView,
-  type KeyboardAwareScrollViewRef,
-  KeyboardController,
-} from "react-native-keyboard-controller";
+import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { haptic } from "@/platform/haptics";
 import { OzmiButton } from "@/ui/OzmiButton";
+import { useBringIntoView } from "@/ui/useBringIntoView";
 import { computeResult } from "../computeResult";
 import type { CalculatorDefinition, CalculatorResult, CalculatorValues } from "../engine/model";
 import { palette } from "../palette";
@@ -18,25 +15,15 @@ import { CalculatorHeading } from "./CalculatorHeading";
 import { CalculatorInputs } from "./CalculatorInputs";
 import { initialValues } from "./formRules";
 
-const MARGIN = 16;
-
 export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorDefinition }) {
   const { control, handleSubmit, reset, setValue, subscribe } = useForm({
     defaultValues: initialValues(calculator),
     shouldFocusError: false,
   });
   const [result, setResult] = useState<CalculatorResult | null>(null);
-  const page = useRef<KeyboardAwareScrollViewRef>(null);
-  const column = useRef<View>(null);
+  const { page, column, bringIntoView } = useBringIntoView();
   const card = useRef<View>(null);
   const fields = useRef(new Map<string, View | null>());
-
-  async function bringIntoView(view: View | null | undefined) {
-    // The page scrolls by itself while the keyboard leaves, which would undo a scroll begun any sooner.
-    await KeyboardController.dismiss();
-    if (!column.current) return;
-    view?.measureLayout(column.current, (_, top) => page.current?.scrollTo({ y: top - MARGIN, animated: true }));
-  }
 
   // A result is drawn under the buttons, where the tab bar or the keyboard would cover it.
   const showResult = useEffectEvent(() => bringIntoView(card.current));
@@ -97,7 +84,7 @@ export function CalculatorDetailScreen({ calculator }: { calculator: CalculatorD
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: palette.background },
-  column: { gap: 10, padding: MARGIN, paddingBottom: TAB_BAR_HEIGHT + 26 },
+  column: { gap: 10, padding: 16, paddingBottom: TAB_BAR_HEIGHT + 26 },
   buttons: { flexDirection: "row", gap: 10, marginBottom: 6 },
   reset: { flex: 1, minHeight: 50, borderRadius: 12 },
   submit: { flex: 2, minHeight: 50, borderRadius: 12 },

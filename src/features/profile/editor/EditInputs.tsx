@@ -16,23 +16,42 @@ import type { ProfileDraft } from "./useProfileDraft";
 
 const AMBER = "#92400e";
 
-export function EditInputs({ draft }: { draft: ProfileDraft }) {
+/** Those that can be refused, from top to bottom. */
+export const REQUIRED_FIELDS = ["academic_grade", "id", "study_area", "other", "institute", "country"] as const;
+
+type RequiredField = (typeof REQUIRED_FIELDS)[number];
+type Props = { draft: ProfileDraft; fieldRef: (name: RequiredField, view: View | null) => void };
+
+export function EditInputs({ draft, fieldRef }: Props) {
   const { form, interests, changed, saving, save } = draft;
   const { control } = form;
+  const placeOf =
+    (...names: RequiredField[]) =>
+    (view: View | null) => {
+      for (const name of names) fieldRef(name, view);
+    };
 
   return (
     <FormProvider {...form}>
       <Section title="Información Académica" icon="school-outline">
-        <GradeFields isProfile />
-        <StudyAreaFields isProfile />
-        <Text style={[textStyles.label, styles.label]}>Instituto</Text>
-        <FormInput control={control} name="institute" placeholder="Institución actual" required />
+        <View ref={placeOf("academic_grade", "id")}>
+          <GradeFields isProfile />
+        </View>
+        <View ref={placeOf("study_area", "other")}>
+          <StudyAreaFields isProfile />
+        </View>
+        <View ref={placeOf("institute")}>
+          <Text style={[textStyles.label, styles.label]}>Instituto</Text>
+          <FormInput control={control} name="institute" placeholder="Institución actual" required />
+        </View>
       </Section>
       <Section title="Intereses" icon="heart-outline">
         <ChipInput interests={interests.chosen} setInterests={interests.setChosen} textColor={colors.black} />
       </Section>
       <Section title="Datos Personales" icon="person-outline">
-        <SelectorInput control={control} name="country" title="País" items={ozmiCountries} required isProfile />
+        <View ref={placeOf("country")}>
+          <SelectorInput control={control} name="country" title="País" items={ozmiCountries} required isProfile />
+        </View>
         <SelectorInput control={control} name="gender" title="Género" items={ozmiGenres} isProfile />
       </Section>
       <Section title="Sobre ti" icon="create-outline">

@@ -1,3 +1,5 @@
+import { useRef } from "react";
+import type { FieldErrors } from "react-hook-form";
 import { StyleSheet, Text, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -5,14 +7,22 @@ import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { CloseButton } from "@/ui/CloseButton";
 import { ProfileGate } from "@/ui/ProfileGate";
+import { useBringIntoView } from "@/ui/useBringIntoView";
 import { profileStyles } from "../look";
-import { EditInputs } from "./EditInputs";
-import { useProfileDraft } from "./useProfileDraft";
+import { EditInputs, REQUIRED_FIELDS } from "./EditInputs";
+import { type ProfileEntries, useProfileDraft } from "./useProfileDraft";
 
 export function ProfileEditModal() {
   const close = useNavigate().close;
-  const draft = useProfileDraft(close);
+  const { page, column, bringIntoView } = useBringIntoView();
+  const fields = useRef(new Map<string, View | null>());
+  const draft = useProfileDraft(close, showFirst);
   const { bottom } = useSafeAreaInsets();
+
+  function showFirst(problems: FieldErrors<ProfileEntries>) {
+    const first = REQUIRED_FIELDS.find((name) => problems[name]);
+    if (first) void bringIntoView(fields.current.get(first));
+  }
 
   function askToClose() {
     if (!draft.changed) return close();
@@ -36,12 +46,15 @@ export function ProfileEditModal() {
       </View>
       <ProfileGate darkMode={false}>
         <KeyboardAwareScrollView
+          ref={page}
           bottomOffset={120}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingBottom: bottom + 32 }]}
+          contentContainerStyle={{ paddingBottom: bottom + 32 }}
         >
-          <EditInputs draft={draft} />
+          <View ref={column} style={styles.content}>
+            <EditInputs draft={draft} fieldRef={(name, view) => void fields.current.set(name, view)} />
+          </View>
         </KeyboardAwareScrollView>
       </ProfileGate>
     </View>

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useForm, useFormState } from "react-hook-form";
+import { type FieldErrors, useForm, useFormState } from "react-hook-form";
 import { showAlert } from "@/platform/dialogs";
 import type { UserProfileForm } from "@/session/profileForm";
 import { useUser } from "@/session/UserContext";
@@ -16,8 +16,10 @@ const valuesOf = (profile: UserProfileForm) => ({
   about: profile.about.value,
 });
 
+export type ProfileEntries = ReturnType<typeof valuesOf>;
+
 /** The editor's copy of the profile. It follows the stored one only while it holds no edits. */
-export function useProfileDraft(onSaved: () => void) {
+export function useProfileDraft(onSaved: () => void, onRefused?: (problems: FieldErrors<ProfileEntries>) => void) {
   const stored = useUser().user.data;
   const saveProfile = useProfileSave();
   const [base, setBase] = useState(stored);
@@ -27,13 +29,13 @@ export function useProfileDraft(onSaved: () => void) {
 
   if (base !== stored && !isDirty) setBase(stored);
 
-  async function store({ institute, country, gender, about, ...academic }: ReturnType<typeof valuesOf>) {
+  async function store({ institute, country, gender, about, ...academic }: ProfileEntries) {
     const values = { ...academicUpdateOf(academic), institute, country, gender, about };
     if ((await saveProfile(base, values)) && (await interests.save())) onSaved();
     else showAlert("Error al cargar los datos");
   }
 
-  const { busy: saving, run: save } = useSingleRun(() => form.handleSubmit(store)());
+  const { busy: saving, run: save } = useSingleRun(() => form.handleSubmit(store, onRefused)());
   return { form, interests, changed: isDirty || interests.changed, saving, save };
 }
 

@@ -1,6 +1,6 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import type { Dispatch, ReactNode, SetStateAction } from "react";
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import { AccessibilityInfo, Pressable, StyleSheet, Text, View } from "react-native";
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from "react-native-keyboard-controller";
 import Animated, { useAnimatedRef, useAnimatedStyle } from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -21,6 +21,11 @@ export function DraggableComponent({ products, setProducts, ListHeaderComponent 
   const { bottom, left, right } = useSafeAreaInsets();
   const scroller = useAnimatedRef<KeyboardAwareScrollViewRef>();
   const remove = (id: string) => setProducts((current) => current.filter((entry) => entry.id !== id));
+  const move = (entry: EditedEntry, to: number) => {
+    const others = products.filter(({ id }) => id !== entry.id);
+    setProducts([...others.slice(0, to), entry, ...others.slice(to)]);
+    AccessibilityInfo.announceForAccessibility(`${to + 1} de ${products.length}`);
+  };
 
   return (
     <KeyboardAwareScrollView
@@ -36,7 +41,14 @@ export function DraggableComponent({ products, setProducts, ListHeaderComponent 
           data={products}
           columns={1}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <EntryRow title={entryTitle(item)} onRemove={() => remove(item.id)} />}
+          renderItem={({ item, index }) => (
+            <EntryRow
+              title={entryTitle(item)}
+              onRemove={() => remove(item.id)}
+              onMoveUp={index > 0 ? () => move(item, index - 1) : undefined}
+              onMoveDown={index < products.length - 1 ? () => move(item, index + 1) : undefined}
+            />
+          )}
           onDragEnd={({ data }) => setProducts(data)}
           customHandle
           dragActivationDelay={0}
@@ -51,7 +63,18 @@ export function DraggableComponent({ products, setProducts, ListHeaderComponent 
   );
 }
 
-function EntryRow({ title, onRemove }: { title: string; onRemove: () => void }) {
+const UP = { name: "up", label: "Subir" };
+const DOWN = { name: "down", label: "Bajar" };
+
+type RowProps = {
+  title: string;
+  onRemove: () => void;
+  /** For a screen reader, which cannot drag. Absent at that end of the list. */
+  onMoveUp?: () => void;
+  onMoveDown?: () => void;
+};
+
+function EntryRow({ title, onRemove, onMoveUp, onMoveDown }: RowProps) {
   const { isActive } = useItemContext();
   const lifted = useAnimatedStyle(() => ({ backgroundColor: isActive.get() ? "#242424" : "transparent" }));
   return (
@@ -63,7 +86,14 @@ function EntryRow({ title, onRemove }: { title: string; onRemove: () => void }) 
         {title}
       </Text>
       <Sortable.Handle>
-        <View accessible role="img" aria-label={`Mover ${title}`} style={styles.control}>
+        <View
+          accessible
+          role="img"
+          aria-label={`Mover ${title}`}
+          accessibilityActions={[...(onMoveUp ? [UP] : []), ...(onMoveDown ? [DOWN] : [])]}
+          onAccessibilityAction={({ nativeEvent }) => (nativeEvent.actionName === UP.name ? onMoveUp : onMoveDown)?.()}
+          style={styles.control}
+        >
           <Ionicons name="reorder-three" size={28} color={colors.white} />
         </View>
       </Sortable.Handle>
