@@ -9,6 +9,7 @@ import {
 import type { NoteRecordFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { createRecentWrites } from "../graphql/recentWrites";
+import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 import type { ItemOf } from "../graphql/typedDocument";
 import { getStoredUser, getUserEmail } from "../identity/currentUser";
@@ -66,8 +67,10 @@ export async function createUserNote(
     const content = noteContentSchema.parse(fields);
     const note = await writeNoteContent(noteKey(sub, productID, productType), content);
     const input = { productID, productType, userId: email, note };
-    const { data } = await getClient().graphql({ query: createUserNotes, variables: { input } });
-    const record = required(data.createUserNotes);
+    const { id, data } = await createOnce(createUserNotes, { input });
+    const record = data
+      ? required(data.createUserNotes)
+      : { id, note: { key: note.key }, savedFlashCards: null, flashCards: { items: [] } };
     created.add(keyOf(email, productID, productType), record);
     return toNote(record, content);
   } catch {

@@ -29,6 +29,16 @@ test("overlapping saves make one note, with what was typed while the first one r
   expect(await storedContent()).toMatchObject({ title: "Choque", body: "Líquidos", summary: "Vasopresor" });
 });
 
+test("a note that is saved again before lists show its lost first try is one note", async () => {
+  const note = await loadedNote();
+  await cloud.delayIndexes(2000);
+  await cloud.loseAnswer("createUserNotes", { times: 1 });
+  note.change({ body: "Líquidos" });
+  await expect(note.save()).rejects.toThrow();
+  await note.save();
+  expect(await cloud.records("UserNotes", { productID: "l1" })).toHaveLength(1);
+});
+
 test("a note that could not be read is not overwritten, and joins what was typed once it can be", async () => {
   await createUserNote({ body: "De ayer" }, "l1", "Lesson");
   const outage = await cloud.fail("notesByProduct");

@@ -11,15 +11,17 @@ import { useCourse } from "../state/CourseProvider";
 export function SubscribeButton() {
   const navigate = useNavigate();
   const session = useUser();
-  const { course, userCourseId, loadingUserInfo, enrollInCourse, goToLessonAtIndex } = useCourse();
+  const { course, userCourseId, loadingUserInfo, enrollInCourse, goToCurrentLesson } = useCourse();
 
   async function press() {
     haptic("medium");
     if (!requireCompleteProfile(session, navigate)) return;
-    if (userCourseId) return navigate.open(lessonRoute(course.id));
-    if (!(await enrollInCourse())) return;
-    goToLessonAtIndex(0, 0);
-    navigate.open(lessonRoute(course.id, { lessonIndex: 0, moduleIndex: 0 }));
+    if (!userCourseId) {
+      if (!(await enrollInCourse())) return;
+      // The enrolment may have been there all along, and could not be read.
+      goToCurrentLesson();
+    }
+    navigate.open(lessonRoute(course.id));
   }
 
   return (

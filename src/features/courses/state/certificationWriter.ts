@@ -1,6 +1,7 @@
 import { createCertification, updateCertification } from "@/backend/generated/operations/standard";
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
+import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { isModular } from "./course";
 import { type Certification, type Student, updateEnrolment } from "./enrolments";
@@ -40,8 +41,8 @@ async function createOrReuse(
     productID: course.id,
     extSource: "ozmi",
   };
-  const { data } = await getClient().graphql({ query: createCertification, variables: { input } });
-  return data.createCertification;
+  const { id, data } = await createOnce(createCertification, { input });
+  return data ? data.createCertification : update({ id, grade: null, attempts: null }, fields);
 }
 
 /** Writes the one certification of an enrolment, and links it the first time. Null when the backend returns none. */

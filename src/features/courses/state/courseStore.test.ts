@@ -129,6 +129,16 @@ test("a lesson played while the enrolment is unread is added to the stored progr
   expect(await stored()).toMatchObject(withLessons(true, true));
 });
 
+test("whoever was enrolled all along, and seemed not to be, goes on where they were", async () => {
+  await (await enrolled()).saveLesson(SECOND, 5, false);
+  const store = createCourseStore(required(await fetchCourse("course")));
+  await cloud.fail("userCourseByUserAndCourse", { times: 1 });
+  await store.initializeUserInfo(email);
+  await store.actions.enrollInCourse();
+  store.actions.goToCurrentLesson();
+  expect(store.get().place).toEqual({ moduleIndex: 0, lessonIndex: 1 });
+});
+
 test("of two enrolments, the one with the work in it is continued", async () => {
   const own = { userCourseUserId: email, userCourseCourseId: "course" };
   await cloud.putRecord("UserCourse", { ...own, id: "a" });
@@ -151,4 +161,14 @@ test.each([
   const certification = await (await open()).saveCertification({ username: "Ana Prado" });
   expect(await cloud.records("Certification", { userID: email })).toMatchObject([{ username: "Ana Prado" }]);
   expect(await stored()).toMatchObject([{ userCourseCertificationId: certification?.id }]);
+});
+
+test("an evaluation that is finished again before lists show its lost first try has one certification", async () => {
+  const course = await enrolled();
+  await cloud.delayIndexes(2000);
+  await cloud.loseAnswer("createCertification", { times: 1 });
+  const attempt = { grade: "90", attempts: 1 };
+  await expect(course.saveCertification(attempt)).rejects.toBeDefined();
+  expect(await course.saveCertification(attempt)).toMatchObject(attempt);
+  expect(await cloud.records("Certification", { userID: email })).toHaveLength(1);
 });

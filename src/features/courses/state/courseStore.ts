@@ -3,6 +3,7 @@ import { warn, warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import type { CertificationFields } from "./certificationWriter";
 import { type Course, type Place, placeOf, safePlace } from "./course";
+import type { Enrolment } from "./enrolments";
 import {
   findOrCreateEnrolment,
   heldEnrolment,
@@ -41,6 +42,9 @@ export function createCourseStore(course: Course) {
     keepProgress({ id: viewedProduct.id, finished: true });
   }
 
+  const placeIn = (enrolment: Enrolment | null | undefined) =>
+    placeOf(course, enrolment?.currentLessonId ?? "") ?? atTheStart.place;
+
   /** The screens wait for the enrolment only. One that cannot be read is read again by whatever needs it. */
   async function initializeUserInfo(email: string): Promise<void> {
     const own = ++visit;
@@ -50,8 +54,7 @@ export function createCourseStore(course: Course) {
     const counting = initViewedProductByUser(course.id, "Course");
     const enrolment = await readEnrolment({ email, course }).catch(() => null);
     if (own !== visit) return;
-    const place = placeOf(course, enrolment?.currentLessonId ?? "") ?? atTheStart.place;
-    merge({ ...atTheStart, place, reader: email, loadingUserInfo: true });
+    merge({ ...atTheStart, place: placeIn(enrolment), reader: email, loadingUserInfo: true });
 
     const counted = await counting;
     if (own !== visit) return;
@@ -93,6 +96,7 @@ export function createCourseStore(course: Course) {
       saveLesson,
       updateModuleGrade: (moduleId: string, attempt: Attempt) => saveModuleAttempt(student(), moduleId, attempt),
       saveCertification: (fields: CertificationFields) => saveCertification(student(), fields),
+      goToCurrentLesson: () => merge({ place: placeIn(heldEnrolment(student())) }),
       setModuleQuizIndex: (moduleQuizIndex: number) => merge({ moduleQuizIndex }),
       /** An index that is left out stays as it is. */
       goToLessonAtIndex(lessonIndex?: unknown, moduleIndex?: unknown) {

@@ -62,8 +62,8 @@ export async function createEnrolment({ email, course }: Student): Promise<Store
     current_minute: "0",
   };
   const input = { ...entries, userCourseCourseId: course.id, userCourseUserId: email };
-  const { data } = await createOnce(CreateUserCourse, { input });
-  const { id } = required(data?.createUserCourse);
+  const { id, data } = await createOnce(CreateUserCourse, { input });
+  if (data) required(data.createUserCourse);
   return { current_module: null, lessons: null, modules: null, certification: null, ...entries, id };
 }
 

@@ -4,6 +4,7 @@ import {
   completedCourse,
   courseFinished,
   currentLessonIn,
+  entriesToStore,
   getModularCourseGrade,
   moduleApproved,
   moduleFinished,
@@ -55,6 +56,15 @@ test("an entry without an id goes by its place, and one with an id never does", 
   expect(alignProgress(modular({ M: "a", N: "b" }), { modules }).modules).toMatchObject([
     { moduleId: "M", grade: "85", attempts: 1, lessons: [{ finished: true }] },
     { moduleId: "N", grade: "null", attempts: 0, lessons: [{ finished: false }] },
+  ]);
+});
+
+test("a lesson stands in one module only, also beside a module that this copy of the course lacks", () => {
+  const stored = alignProgress(modular({ New: "b", M: "a" }), {}).modules ?? [];
+  const progress = finish(alignProgress(modular({ M: "ab" }), { modules: stored }), "b");
+  expect(entriesToStore(progress, { lessons: null, modules: stored }).modules).toMatchObject([
+    { moduleId: "M", lessons: [{ lessonId: "a" }, { lessonId: "b", finished: true }] },
+    { moduleId: "New", lessons: [] },
   ]);
 });
 

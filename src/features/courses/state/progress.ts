@@ -143,9 +143,12 @@ export function entriesToStore({ lessons, modules }: Progress, stored: Entries):
     const others = lacking(all, same?.lessons);
     return { ...module, lessons: numbered<LessonEntries[number]>([...module.lessons, ...others]) };
   });
-  const isOther = ({ moduleId }: { moduleId: string | null }) =>
-    moduleId && !modules.some((module) => module.moduleId === moduleId);
-  return { modules: numbered([...known, ...(stored.modules ?? []).filter(isOther)]) };
+  // A lesson that has changed modules must not stand in both, or its older entry may be the one that is found.
+  const isElsewhere = ({ lessonId }: LessonEntries[number]) => !all.some((entry) => entry.lessonId === lessonId);
+  const others = (stored.modules ?? [])
+    .filter(({ moduleId }) => moduleId && !modules.some((module) => module.moduleId === moduleId))
+    .map((module) => ({ ...module, lessons: module.lessons?.filter(isElsewhere) ?? null }));
+  return { modules: numbered([...known, ...others]) };
 }
 
 /** An evaluation's attempt. Its number is fixed when it begins, so that one that is sent twice counts once. */
