@@ -166,7 +166,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
    * counts as seen once it has been found in the cloud copy, and else is unsent again.
    */
   async function lookForAdded(sent: Value) {
-    if (!cloud || idsIn(sent).every((id) => seenIds?.includes(id))) return;
+    if (!cloud || notebook.isGone() || idsIn(sent).every((id) => seenIds?.includes(id))) return;
     takeIn(await notebook.cloud.loadContentFromCloud(undefined, cloud.slot));
   }
 
@@ -181,14 +181,13 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
         sending = unsent;
         return sent;
       });
-      // After a sign-out only the next sign-in may change the note.
-      if (notebook.isGone()) return;
       if (isSent) {
         unsent -= sending;
         if (isList) await lookForAdded(sent).catch(ignore);
         else seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
       }
-      await writeDevice();
+      // After a sign-out only the next sign-in may change the note.
+      if (!notebook.isGone()) await writeDevice();
     });
 
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
