@@ -232,6 +232,23 @@ describe("the chat", () => {
     await eventually(async () => expect(await inCloud("chat")).toMatchObject({ messages: [] }));
   });
 
+  test("loses nothing when the conversation that is open is chosen from the history", async () => {
+    const { chat, threads, sendMessage, clearChat, restoreThread } = await openChat();
+    clearChat();
+    const id = threads.get()[0]?.id ?? "";
+    restoreThread(id);
+    await sendMessage("¿Y en el embarazo?");
+    restoreThread(id);
+    expect(chat.get().messages.map(({ content }) => content)).toContain("¿Y en el embarazo?");
+  });
+
+  test("says of an answer without any content that it failed", async () => {
+    const { chat, sendMessage } = await openChat();
+    await cloud.answer("medisearch", {});
+    await sendMessage("asma");
+    expect(chat.get().messages.at(-1)?.content).toMatch("No pude completar la respuesta");
+  });
+
   test("keeps what had come of an answer when its user signs out", async () => {
     const notebook = await openFullNotebook();
     await chatSlot.of(notebook).open();

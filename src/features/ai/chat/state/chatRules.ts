@@ -50,6 +50,7 @@ interface Answer {
 }
 
 export function withAnswer(chat: ChatState, { id, question, text, suggestions }: Answer): ChatState {
+  if (!text && !hasSuggestions(suggestions)) return withBrokenAnswer(chat, id, "");
   const turns: DialogueTurn[] = [
     { role: "user", content: question },
     { role: "assistant", content: text },

@@ -55,10 +55,10 @@ function createChatSession(notebook: Notebook) {
     return chat.flush();
   }
 
-  function keepAsThread(unlessId?: string) {
+  function keepAsThread() {
     breakOffAnswer();
     const thread = buildChatThread(chat.get(), Date.now());
-    if (thread && thread.id !== unlessId) threads.update((saved) => withThread(saved, thread));
+    if (thread) threads.update((saved) => withThread(saved, thread));
   }
 
   function replaceChat(next: ChatState) {
@@ -126,11 +126,11 @@ function createChatSession(notebook: Notebook) {
       void chat.flush();
     },
 
-    /** Keeps the chat as a thread and continues a saved one. */
+    /** Keeps the chat as a thread and continues a saved one. The chat may be that one already, and further on. */
     restoreThread(threadId: string): void {
       const thread = threads.get().find(({ id }) => id === threadId);
-      if (!thread) return;
-      keepAsThread(threadId);
+      if (!thread || threadId === chat.get().activeThreadId) return;
+      keepAsThread();
       replaceChat(chatFromThread(thread));
     },
 
