@@ -106,7 +106,13 @@ export function loadGameProgress(gameId: string): Promise<StoredRun> {
 }
 
 /** Earlier runs stay as they are. A failure rejects. */
-export const startNewRun = (gameId: string): Promise<StoredRun> => readRun(gameId, async () => null);
+export function startNewRun(gameId: string): Promise<StoredRun> {
+  return readRun(gameId, async () => {
+    // The old run's end, sent after the new run has begun, would make that the present one again.
+    await runs.flush();
+    return null;
+  });
+}
 
 /** A failure rejects. The progress still counts at the game's next opening, and is sent again. */
 export function saveGameProgress({ id, userId, productID }: GameProgressRecord, progress: RunProgress): Promise<void> {

@@ -138,7 +138,8 @@ const attemptIn = ({ customData }: Pick<ChapterResult, "customData">) =>
 export function withChapterWork(stored: ChapterResult | null, work: ChapterWork): ChapterResult | null {
   const { userId, chapterId, ...result } = work;
   if (!stored || !(stored.parentViewedProductID === work.parentViewedProductID || holdsPass(stored))) return result;
-  if (stored.finished || attemptIn(stored) > attemptIn(work)) return null;
+  // Another device may have used up more attempts, and failed.
+  if (stored.finished || (attemptIn(stored) > attemptIn(work) && !holdsPass(work))) return null;
   return { ...result, id: stored.id };
 }
 

@@ -155,7 +155,7 @@ describe("two devices' work, sent in any order and each twice", () => {
     "makes one record of a chapter, and keeps its pass",
     anyWay(
       null as ReturnType<typeof withChapterWork>,
-      [chapter("one", 1, false), chapter("other", 2, true)],
+      [chapter("one", 1, false), chapter("other", 2, true), chapter("third", 3, false)],
       withChapterWork,
       { finished: true, customData: expect.stringContaining('"passed":true') },
     ),

@@ -25,8 +25,12 @@ export function ListHeader() {
         </View>
       </View>
       <View accessible role="heading" aria-label="Aprendizaje Interactivo">
-        <Text style={styles.title}>Aprendizaje</Text>
-        <Text style={[styles.title, styles.secondLine]}>Interactivo</Text>
+        <Text maxFontSizeMultiplier={1} style={styles.title}>
+          Aprendizaje
+        </Text>
+        <Text maxFontSizeMultiplier={1} style={[styles.title, styles.secondLine]}>
+          Interactivo
+        </Text>
       </View>
       <Text style={styles.subtitle}>Casos clínicos interactivos, quizzes y actividades dinámicas</Text>
       <View aria-hidden style={styles.zapRow}>

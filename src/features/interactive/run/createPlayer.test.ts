@@ -83,6 +83,19 @@ test("a failed restart keeps the run; after one that succeeds, the new run is th
   expect(await loadGameProgress("game")).toMatchObject({ finished: false, currentLessonID: "b" });
 });
 
+test("the end of a run that could not be sent does not come before the next one", async () => {
+  const player = await openPlayer();
+  await player.onNextClick();
+  await player.onNextClick();
+  await cloud.fail("updateViewedProduct", { times: 1 });
+  await player.onNextClick();
+  await player.restartGame();
+  await eventually(async () =>
+    expect(await recordsOf("game")).toMatchObject([{ finished: true }, { finished: false }]),
+  );
+  expect(await loadGameProgress("game")).toMatchObject({ finished: false, points: 0 });
+});
+
 test("play goes on through failed saves, and a double press ends one chapter only", async () => {
   const player = await openPlayer();
   await cloud.fail("updateViewedProduct", { times: 1, status: 400 });

@@ -10,6 +10,7 @@ import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/ass
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { getReadableTextColor } from "@/features/interactive-kit/pictures/imageColors";
 import { useImageDominantColor } from "@/features/interactive-kit/pictures/useImageColors";
+import { TapShield } from "@/features/interactive-kit/TapShield";
 import { readableTextOn } from "@/lib/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { type MenuItem, readCover } from "./cover";
@@ -69,6 +70,8 @@ export function GameCover(props: MiniGameProps) {
         accent={backgroundColor}
         onClose={() => setSheetOpen(false)}
       />
+      {/* The menu comes up where the last chapter's "Continuar" was pressed. */}
+      <TapShield />
     </View>
   );
 }
