@@ -93,3 +93,11 @@ test.each<[string, Meeting]>([
   expect(merged).toEqual(chat(shown));
   expect(chooseChat(merged, chat(read), seenIds)).toEqual(chat(sent));
 });
+
+test("a reply that has come takes the place of its blank, also when another device's clock is ahead", () => {
+  const of = (updatedAt: number, content: string) =>
+    normalizePatientHistory([{ id: "a", updatedAt, chatHistory: [{ id: "r", role: "assistant", content }] }]);
+  expect(mergeSavedCaseLists(of(9, ""), of(5, "Desde ayer."))).toMatchObject([
+    { chatHistory: [{ content: "Desde ayer." }] },
+  ]);
+});

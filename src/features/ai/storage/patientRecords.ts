@@ -120,7 +120,10 @@ function isLater(first: PatientCaseEntry, second: PatientCaseEntry): boolean {
 /** A case that went on in two places keeps what was said and examined in both. */
 function combineCases(first: PatientCaseEntry, second: PatientCaseEntry): PatientCaseEntry {
   const [earlier, later] = isLater(first, second) ? [second, first] : [first, second];
-  const said = uniqueById([...later.chatHistory, ...earlier.chatHistory]).sort((a, b) => a.timestamp - b.timestamp);
+  const lines = [...later.chatHistory, ...earlier.chatHistory];
+  // A reply is blank until it has ended, and the clocks of two devices may disagree on which version is the later.
+  const said = uniqueById([...lines.filter(({ content }) => content), ...lines]);
+  said.sort((a, b) => a.timestamp - b.timestamp);
   const chatHistory = said.slice(-KEPT_MESSAGES);
   const isRepeated = ({ id, name }: PatientExam) =>
     later.revealedExams.some((exam) => exam.id === id && exam.name === name);
