@@ -134,6 +134,46 @@ test("the editor opens a playlist with a percent sign, and refuses another user'
   await stranger.expectPath("/downloads");
 });
 
+test("two devices edit one profile and one playlist, and neither undoes the other's work", async ({
+  app,
+  cloud,
+  anotherDevice,
+}) => {
+  const other = await anotherDevice();
+  const devices = [app, other];
+  const { email } = accounts.complete;
+  for (const device of devices) {
+    await device.open("/profile-home", { as: accounts.complete });
+    await device.button("Editar Perfil").click();
+  }
+  await app.field("Cuéntanos un poco sobre ti...").fill("Jefa de residentes.");
+  await other.field("Institución actual").fill("Hospital del Sur");
+  for (const device of devices) {
+    await device.button("Guardar cambios").click();
+    await device.expectPath("/profile-home");
+  }
+  expect(await cloud.record("User", email)).toMatchObject({
+    about: "Jefa de residentes.",
+    institute: "Hospital del Sur",
+  });
+
+  await cloud.delayIndexes(1500);
+  for (const device of devices) {
+    await device.open(`/playlist/${ids.playlist.allKinds}`);
+    await device.button("Editar playlist").click();
+  }
+  await app.field("Nombre de la playlist").fill("Para la guardia");
+  await app.button("Guardar").click();
+  await expect(app.text("Para la guardia")).toBeVisible();
+  await other
+    .button(/^Quitar (?!imagen)/)
+    .first()
+    .click();
+  await other.button("Guardar").click();
+  await expect(other.text("Para la guardia")).toBeVisible();
+  await expect(entries(other)).toHaveCount(6);
+});
+
 test("my content pages the courses, and an edited note keeps its label and cards", async ({ app, cloud }) => {
   const { id: userNotesID } = await noteAt(cloud, 10);
   for (const { id } of (await cloud.records("FlashCard")).slice(0, 3)) {

@@ -34,10 +34,9 @@ export function isSafePlaylistId(id: string): boolean {
 }
 
 /** What a creation and an update both send. The cover goes up first, and nothing is saved if that fails. */
-async function playlistInput(id: string, form: PlaylistForm, coverName: string) {
-  const userId = await getUserEmail();
-  const cover = form.photo ? required(await saveImgInS3(form.photo, `playlist/${id}/${coverName}.webp`)) : undefined;
-  return { id, userId, title: form.title, status: form.isPublic ? 1 : 0, thumbnail_img: cover };
+async function playlistInput(id: string, { title, isPublic, photo }: Partial<PlaylistForm>, coverName: string) {
+  const cover = photo ? required(await saveImgInS3(photo, `playlist/${id}/${coverName}.webp`)) : undefined;
+  return { id, title, status: isPublic === undefined ? undefined : Number(isPublic), thumbnail_img: cover };
 }
 
 /** The user's playlists, newest first: as many as the backend's first page holds. */
@@ -61,7 +60,8 @@ async function sendUpdate(input: UpdatePlaylistInput) {
 /** Creating the same `id` again makes no second playlist: the one that is there takes the form's values. */
 export function createPlaylist_({ id = randomUUID(), ...form }: NewPlaylist) {
   return resultOf(NOT_CREATED, async () => {
-    const shared = await playlistInput(id, form, "thumbnail_img");
+    const userId = await getUserEmail();
+    const shared = { ...(await playlistInput(id, form, "thumbnail_img")), userId };
     try {
       const input = { ...shared, type: "Playlist", description: form.description || undefined };
       const { data } = await getClient().graphql({ query: createPlaylist, variables: { input } });
@@ -78,7 +78,8 @@ export function createPlaylist_({ id = randomUUID(), ...form }: NewPlaylist) {
   });
 }
 
-export function updatePlaylist_({ id, ...form }: PlaylistForm & { id: string }) {
+/** Changes only what is given. */
+export function updatePlaylist_({ id, ...form }: Partial<PlaylistForm> & { id: string }) {
   return resultOf("Error al actualizar la playlist", async () => {
     if (!isSafePlaylistId(id)) throw new Error("Not the id of a playlist");
     // A new key for every cover, because the image CDN and the device cache by key.

@@ -31,6 +31,13 @@ const playlist = z.object({
 export type EditedPlaylist = z.infer<typeof playlist>;
 export type EditedEntry = z.infer<typeof entry>;
 
+/** The playlist's own fields, as the editor's form holds them. */
+export const formOf = ({ title, description, status }: EditedPlaylist) => ({
+  title: title ?? "",
+  description: description ?? "",
+  isPublic: status === 1,
+});
+
 /** Null unless it is a playlist, and that of the user with this e-mail. */
 export function readOwnPlaylist(playListData: string, email: string | null): EditedPlaylist | null {
   const { data } = playlist.safeParse(parseJson(playListData));

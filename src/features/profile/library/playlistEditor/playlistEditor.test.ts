@@ -1,9 +1,16 @@
 import { setUpCloud } from "@testing/cloud";
+import { required } from "@/backend/graphql/required";
 import { readOwnPlaylist } from "./editedPlaylist";
 import { creationSaver, editSaver } from "./playlistSaver";
 
 const cloud = setUpCloud();
 const form = { title: "Guardia", isPublic: false };
+
+async function openEditor(email: string) {
+  const items = await cloud.records("PlaylistProduct", { playlistID: "p" });
+  const playlist = { ...(await cloud.record("Playlist", "p")), products: { items } };
+  return required(readOwnPlaylist(JSON.stringify(playlist), email));
+}
 
 test("a link opens the editor only on a sound playlist of the user's own", () => {
   const own = { id: "p", userId: "ana", products: { items: [] } };
@@ -20,7 +27,7 @@ test("saving an edit again does only what failed before", async () => {
   for (const entry of entries) {
     await cloud.putRecord("PlaylistProduct", { ...entry, playlistID: "p", productID: "t", productType: "Talk" });
   }
-  const save = editSaver("p", entries);
+  const save = editSaver(await openEditor(email));
   const kept = entries.slice(2).reverse();
   await cloud.fail("deletePlaylistProduct", { match: "entry-a", times: 1 });
   await cloud.loseAnswer("deletePlaylistProduct", { match: "entry-b", times: 1 });
@@ -34,6 +41,20 @@ test("saving an edit again does only what failed before", async () => {
     { id: "entry-c", position: 1 },
     { id: "entry-d", position: 0 },
   ]);
+});
+
+test("an edit leaves alone what another device has changed meanwhile", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  const stored = { id: "p", userId: email, title: "Antes", description: "Antes", status: 0 };
+  await cloud.putRecord("Playlist", stored);
+  const entry = { id: "entry", position: 0, playlistID: "p", productID: "t", productType: "Talk" };
+  await cloud.putRecord("PlaylistProduct", entry);
+  const save = editSaver(await openEditor(email));
+
+  await cloud.updateRecord("Playlist", "p", { title: "Guardia", status: 1 });
+  expect(await save({ title: "Antes", description: "Después", isPublic: false }, [])).toEqual([]);
+  expect(await cloud.records("PlaylistProduct", { playlistID: "p" })).toEqual([]);
+  expect(await cloud.record("Playlist", "p")).toMatchObject({ title: "Guardia", description: "Después", status: 1 });
 });
 
 test.each([

@@ -6,7 +6,9 @@ import {
   type PlaylistForm,
   updatePlaylist_,
 } from "@/backend/playlists/playlists";
+import { differences } from "@/lib/differences";
 import { present } from "@/lib/lists";
+import { type EditedPlaylist, formOf } from "./editedPlaylist";
 
 type Entry = { id: string; position: number | null };
 export type FirstItem = { productId: string; productType: string };
@@ -17,7 +19,11 @@ export type FirstItem = { productId: string; productType: string };
  */
 export type PlaylistSaver = (form: PlaylistForm, entries: readonly Entry[]) => Promise<string[]>;
 
-export function editSaver(id: string, original: readonly Entry[]): PlaylistSaver {
+/** Sends only what differs from the playlist that the editor opened with: another device may have changed the rest. */
+export function editSaver(playlist: EditedPlaylist): PlaylistSaver {
+  const { id } = playlist;
+  const original = playlist.products.items;
+  let storedForm: PlaylistForm = formOf(playlist);
   /** The entries' positions on the backend. */
   const stored = new Map(original.map((entry) => [entry.id, entry.position]));
 
@@ -33,8 +39,10 @@ export function editSaver(id: string, original: readonly Entry[]): PlaylistSaver
       entries.map((entry) => ({ id: entry.id, position: stored.get(entry.id) ?? null })),
     );
     for (const entry of order.entries) stored.set(entry.id, entry.position);
-    const record = await updatePlaylist_({ ...form, id });
-    return present([order.error, record.error]);
+    const changes = differences(storedForm, form);
+    const { error } = Object.keys(changes).length > 0 ? await updatePlaylist_({ ...changes, id }) : { error: null };
+    if (!error) storedForm = form;
+    return present([order.error, error]);
   };
 }
 

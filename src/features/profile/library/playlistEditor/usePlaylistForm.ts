@@ -5,7 +5,7 @@ import { showAlert } from "@/platform/dialogs";
 import { displayUri, readBytes } from "@/platform/files/fileSystem";
 import { pickImage } from "@/platform/pickers";
 import { useSingleRun } from "@/ui/useSingleRun";
-import type { EditedPlaylist } from "./editedPlaylist";
+import { type EditedPlaylist, formOf } from "./editedPlaylist";
 import { creationSaver, editSaver, type FirstItem } from "./playlistSaver";
 
 /** `photo` holds the bytes of a newly picked image; without it the stored cover stays. */
@@ -26,12 +26,8 @@ async function pickCover(): Promise<Cover | null> {
 /** The editor's state. Nothing reaches the backend before `save`, and after a failed one everything typed is kept. */
 export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem | null) {
   const close = useNavigate().close;
-  const [store] = useState(() => (playlist ? editSaver(playlist.id, playlist.products.items) : creationSaver(item)));
-  const [values, setValues] = useState({
-    title: playlist?.title ?? "",
-    description: playlist?.description ?? "",
-    isPublic: playlist?.status === 1,
-  });
+  const [store] = useState(() => (playlist ? editSaver(playlist) : creationSaver(item)));
+  const [values, setValues] = useState(playlist ? formOf(playlist) : { title: "", description: "", isPublic: false });
   const [cover, setCover] = useState(() => storedCover(playlist?.thumbnail_img?.key));
   const [entries, setEntries] = useState(playlist?.products.items ?? []);
   const [submitted, setSubmitted] = useState(false);
