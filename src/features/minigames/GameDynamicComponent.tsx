@@ -16,6 +16,6 @@ function UnknownChapter({ productData, onNextClick }: MiniGameProps) {
 }
 
 export function GameDynamicComponent(props: MiniGameProps) {
-  const Chapter = gameComponentMapping.get(props.productData.type)?.() ?? UnknownChapter;
+  const Chapter = gameComponentMapping.get(props.productData.type)?.component() ?? UnknownChapter;
   return <Chapter {...props} />;
 }

@@ -22,31 +22,42 @@ import { GameTF } from "./trueFalse/GameTF";
 import { GameSwipeTF } from "./trueFalse/swipe/GameSwipeTF";
 import { GameVideo } from "./video/GameVideo";
 
-/**
- * The component that plays each chapter type. A module runs at its first use, so behind these functions a kind is
- * loaded only when a game reaches it.
- */
-export const gameComponentMapping = new Map<string, () => ComponentType<MiniGameProps>>([
-  ["GameChapterPresentation", () => GameChapterPresentation],
-  ["GameChooseOptions", () => GameChooseOptions],
-  ["GameComicViewer", () => GameComicViewer],
-  ["GameConnect", () => GameConnect],
-  ["GameCover", () => GameCover],
-  ["GameDnD", () => GameDnD],
-  ["GameFile", () => GameFile],
-  ["GameFill", () => GameFill],
-  ["GameFinalEvaluation", () => GameFinalEvaluation],
-  ["GameFlashcard", () => GameFlashcard],
-  ["GameGrid", () => GameGrid],
-  ["GameInteractiveImage", () => GameInteractiveImage],
-  ["GameMap", () => GameMap],
-  ["GamePresentation", () => GamePresentation],
-  ["GameQuestionaire", () => GameQuestionaire],
-  ["GameQuiz", () => GameQuiz],
-  ["GameScratch", () => GameScratch],
-  ["GameScratchCards", () => GameScratch],
-  ["GameSwipeTF", () => GameSwipeTF],
-  ["GameTF", () => GameTF],
-  ["GameVideo", () => GameVideo],
-  ["GamingPortal", () => GamingPortal],
-]);
+interface ChapterType {
+  /** Names the chapter in the list of those that were played. */
+  label: string;
+  /** Drawn from edge to edge on black, it places its own controls clear of the header. */
+  fillsScreen?: true;
+  /** A module runs at its first use, so behind this function a kind is loaded only when a game reaches it. */
+  component: () => ComponentType<MiniGameProps>;
+}
+
+export const gameComponentMapping = new Map<string, ChapterType>(
+  Object.entries({
+    GameChapterPresentation: { label: "Introducción", component: () => GameChapterPresentation },
+    GameChooseOptions: { label: "Opción múltiple", component: () => GameChooseOptions },
+    GameComicViewer: { label: "Cómic", fillsScreen: true, component: () => GameComicViewer },
+    GameConnect: { label: "Relacionar conceptos", component: () => GameConnect },
+    GameCover: { label: "Portada", component: () => GameCover },
+    GameDnD: { label: "Arrastrar y soltar", component: () => GameDnD },
+    GameFile: { label: "Recurso", component: () => GameFile },
+    GameFill: { label: "Completar espacios", component: () => GameFill },
+    GameFinalEvaluation: { label: "Evaluación final", component: () => GameFinalEvaluation },
+    GameFlashcard: { label: "Tarjetas de memoria", component: () => GameFlashcard },
+    GameGrid: { label: "Cuadrícula", component: () => GameGrid },
+    GameInteractiveImage: { label: "Imagen interactiva", component: () => GameInteractiveImage },
+    GameMap: { label: "Mapa interactivo", component: () => GameMap },
+    GamePresentation: { label: "Presentación", component: () => GamePresentation },
+    GameQuestionaire: { label: "Cuestionario", component: () => GameQuestionaire },
+    GameQuiz: { label: "Quiz", component: () => GameQuiz },
+    GameScratch: { label: "Raspa y revela", component: () => GameScratch },
+    GameScratchCards: { label: "Tarjetas para raspar", component: () => GameScratch },
+    GameSwipeTF: { label: "Verdadero o falso", component: () => GameSwipeTF },
+    GameTF: { label: "Verdadero o falso", component: () => GameTF },
+    GameVideo: { label: "Video", fillsScreen: true, component: () => GameVideo },
+    GamingPortal: { label: "Portal", component: () => GamingPortal },
+  }),
+);
+
+export const getChapterTypeLabel = (type: string) => gameComponentMapping.get(type)?.label ?? "Lección";
+
+export const fillsScreen = (type: string) => gameComponentMapping.get(type)?.fillsScreen === true;

@@ -1,5 +1,6 @@
 import { plainMarkdown } from "@/features/interactive-kit/markdown/gameMarkdown";
 import { twoDigits } from "@/lib/time";
+import { lessonKind } from "../program/lessonKinds";
 import type { DiplomaClass } from "../program/progressRecord";
 import { CALENDAR_ACCENT, type CalendarEvent } from "./calendarEvent";
 
@@ -38,7 +39,9 @@ function datedLessons(classLessons: ClassLessons) {
     const end = instantOf(endDate);
     if (!lesson || !end) return [];
     // An assignment's instructions are markdown, and an event shows plain text.
-    const description = lesson.type === "assignment" ? plainMarkdown(lesson.description ?? "") : lesson.description;
+    const description = lessonKind(lesson.type).hasMarkdown
+      ? plainMarkdown(lesson.description ?? "")
+      : lesson.description;
     const about = {
       id: productID ?? lesson.id,
       title: lesson.title ?? "",
@@ -69,7 +72,7 @@ export function upcomingEvents(classLessons: ClassLessons, now: Date): UpcomingE
     .filter(({ end }) => end >= now && end <= horizon)
     .sort((a, b) => a.end.getTime() - b.end.getTime())
     .slice(0, UPCOMING_SHOWN)
-    .map(({ about, start, end }) => ({ ...about, date: about.type === "live" ? start : end }));
+    .map(({ about, start, end }) => ({ ...about, date: lessonKind(about.type).happensAtStart ? start : end }));
 }
 
 /** An event is listed on the day it ends. */

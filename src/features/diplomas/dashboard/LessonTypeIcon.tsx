@@ -1,26 +1,30 @@
 import Feather from "@expo/vector-icons/Feather";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import MaterialIcons from "@expo/vector-icons/MaterialIcons";
+import type { ReactElement } from "react";
 import { StyleSheet, View } from "react-native";
 import { colors } from "@/ui/theme/colors";
+import { isLessonType, type LessonType } from "../program/lessonKinds";
 
 const GLYPH = { size: 15, color: colors.grey };
 
+const TEXT = <MaterialCommunityIcons name="text" {...GLYPH} />;
+const OTHER = <Feather name="upload" {...GLYPH} />;
+
+const ICONS: Record<LessonType, ReactElement> = {
+  video: <Feather name="video" {...GLYPH} />,
+  qia: OTHER,
+  assignment: <MaterialIcons name="assignment" {...GLYPH} />,
+  text: TEXT,
+  live: OTHER,
+  quiz: <Feather name="check-square" {...GLYPH} />,
+  foro: OTHER,
+  download: <Feather name="download" {...GLYPH} />,
+};
+
 function lessonTypeIcon(type: string | null) {
-  switch (type) {
-    case "video":
-    case "download":
-      return <Feather name={type} {...GLYPH} />;
-    case "quiz":
-      return <Feather name="check-square" {...GLYPH} />;
-    case "text":
-    case "article":
-      return <MaterialCommunityIcons name="text" {...GLYPH} />;
-    case "assignment":
-      return <MaterialIcons name="assignment" {...GLYPH} />;
-    default:
-      return <Feather name="upload" {...GLYPH} />;
-  }
+  if (type === "article") return TEXT;
+  return isLessonType(type) ? ICONS[type] : OTHER;
 }
 
 export function LessonTypeIcon({ type }: { type: string | null }) {

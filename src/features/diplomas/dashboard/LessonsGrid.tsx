@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-na
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { CARD_COLOR, progressGradient, RIGHTWARDS, WIDE_WINDOW } from "../look";
+import { lessonKind } from "../program/lessonKinds";
 import { lessonOrder } from "../program/lessonOrder";
-import { lessonTypeName } from "../program/lessonTypes";
 import { useMaster } from "../program/MasterContext";
 import { type GridLesson, isCompleted, isLessonBlocked, percentageOf } from "./dashboardRules";
 import { LessonTypeIcon } from "./LessonTypeIcon";
@@ -74,7 +74,7 @@ function GridCard({ lesson, resumes, isBlocked, onPress }: CardProps) {
         {lesson.title}
       </Text>
       <View style={styles.line}>
-        <Text style={styles.type}>{lessonTypeName(lesson.type) ?? "lesson"}</Text>
+        <Text style={styles.type}>{lessonKind(lesson.type).name ?? "lesson"}</Text>
         <Text style={textStyles.caption}>{lesson.duration ?? "15 min"}</Text>
       </View>
     </Pressable>

@@ -1,4 +1,5 @@
-import { isDone, isOnClassDates } from "../lesson/lessonRules";
+import { isDone } from "../lesson/lessonRules";
+import { lessonKind } from "../program/lessonKinds";
 import { holdsLesson } from "../program/lessonOrder";
 
 /** The program's own outline has no progress; a module read for the user does. */
@@ -29,7 +30,7 @@ export function lecturesOf(module: DashboardModule): readonly Lecture[] {
 /** Everything up to the resume point is open, and everything after it locked. `order` has the program's lesson ids. */
 export function isLessonBlocked({ id, type }: Pick<GridLesson, "id" | "type">, order: string[], resume: string | null) {
   const reached = order.indexOf(resume ?? "");
-  return reached >= 0 && !isOnClassDates(type) && order.indexOf(id) > reached;
+  return reached >= 0 && !lessonKind(type).onClassDates && order.indexOf(id) > reached;
 }
 
 /** A user may have several records of a lesson, of which some are blank. */

@@ -1,5 +1,6 @@
 import type { ComponentType } from "react";
 import { Text } from "react-native";
+import { isLessonType, type LessonType } from "../program/lessonKinds";
 import { DiplomadoAssignmentComponent } from "./assignment/DiplomadoAssignmentComponent";
 import { bodyStyles } from "./bodyStyles";
 import { DiplomadoDownloadComponent } from "./DiplomadoDownloadComponent";
@@ -10,18 +11,20 @@ import { DiplomadoForoComponent } from "./forum/DiplomadoForoComponent";
 import type { LessonBodyProps } from "./lessonBody";
 import { DiplomadoQuizComponent } from "./quiz/DiplomadoQuizComponent";
 
-const BODIES = new Map<string | null, ComponentType<LessonBodyProps>>([
-  ["video", DiplomadoVideoComponent],
-  ["qia", DiplomadoVideoComponent],
-  ["assignment", DiplomadoAssignmentComponent],
-  ["text", DiplomadoTextComponent],
-  ["live", DiplomadoLiveSessionComponent],
-  ["quiz", DiplomadoQuizComponent],
-  ["foro", DiplomadoForoComponent],
-  ["download", DiplomadoDownloadComponent],
-]);
+const BODIES: Record<LessonType, ComponentType<LessonBodyProps>> = {
+  video: DiplomadoVideoComponent,
+  qia: DiplomadoVideoComponent,
+  assignment: DiplomadoAssignmentComponent,
+  text: DiplomadoTextComponent,
+  live: DiplomadoLiveSessionComponent,
+  quiz: DiplomadoQuizComponent,
+  foro: DiplomadoForoComponent,
+  download: DiplomadoDownloadComponent,
+};
 
 export function LessonDynamicComponent(props: LessonBodyProps) {
-  const Body = BODIES.get(props.productData.type);
-  return Body ? <Body {...props} /> : <Text style={bodyStyles.notice}>Sin datos</Text>;
+  const { type } = props.productData;
+  if (!isLessonType(type)) return <Text style={bodyStyles.notice}>Sin datos</Text>;
+  const Body = BODIES[type];
+  return <Body {...props} />;
 }

@@ -7,6 +7,7 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { detailRoute } from "../program/diplomaRoutes";
+import { lessonKind } from "../program/lessonKinds";
 import { getCurrentLessonData } from "../program/lessonOrder";
 import { useMaster } from "../program/MasterContext";
 import { isProgramOver } from "./isProgramOver";
@@ -24,18 +25,17 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
   const navigate = useNavigate();
   const { currentDiplomado, classes, selectLesson, markDiplomadoFinished } = useMaster();
   const { currentLesson, nextLesson } = getCurrentLessonData(data.id, currentDiplomado?.modules.items);
-  // A reading is finished by pressing the next button.
-  const isReading = data.type === "text";
+  const { endsByMovingOn } = lessonKind(data.type);
   // A lesson that only the class holds has no place in the program, and so leads nowhere.
-  const leadsOn = currentLesson !== null && (isReading || isOver);
+  const leadsOn = currentLesson !== null && (endsByMovingOn || isOver);
 
   async function handleNextButton() {
-    if (isReading) finishLessons(progress);
+    if (endsByMovingOn) finishLessons(progress);
     selectLesson(navigate, nextLesson, true);
   }
 
   async function handleBackToDashboard() {
-    if (isReading) finishLessons(progress);
+    if (endsByMovingOn) finishLessons(progress);
     if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) markDiplomadoFinished();
     // The lessons that led here lie between this screen and the dashboard.
     navigate.backTo(detailRoute(itemId));

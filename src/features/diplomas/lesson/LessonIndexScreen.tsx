@@ -3,11 +3,12 @@ import { initViewedProductByUser } from "@/backend/progress/viewedProducts";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
 import { useRequest } from "@/ui/useRequest";
+import { lessonKind } from "../program/lessonKinds";
 import { useMaster } from "../program/MasterContext";
 import { ProgramFailure } from "../program/ProgramGate";
 import { LessonGate } from "./LessonGate";
 import { LessonPage } from "./LessonPage";
-import { isDone, isOnClassDates } from "./lessonRules";
+import { isDone } from "./lessonRules";
 
 export function LessonIndexScreen({ itemId, lessonId }: { itemId: string; lessonId?: string }) {
   if (!lessonId) return <LoadFailure message="No se pudo cargar esta lección." />;
@@ -28,7 +29,7 @@ function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }
     ]);
     if (!record || !data) throw new Error("The lesson or its progress record is missing");
     // One on the class's dates is no sign of how far the user has got.
-    if (!isDone(record) && !isOnClassDates(data.type)) updateCurrentUserLessonProgress(lessonId);
+    if (!isDone(record) && !lessonKind(data.type).onClassDates) updateCurrentUserLessonProgress(lessonId);
     return { data, record };
   }
 

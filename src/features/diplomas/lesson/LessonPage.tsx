@@ -8,6 +8,7 @@ import type { ViewedProduct } from "@/backend/progress/viewedProducts";
 import { getStreamUrl } from "@/backend/storage/addresses";
 import { useNavigate } from "@/navigation/useNavigate";
 import { GradientLanding } from "../header/GradientLanding";
+import { lessonKind } from "../program/lessonKinds";
 import { useMaster } from "../program/MasterContext";
 import { useMoveOn } from "../program/useMoveOn";
 import { useFocusTime } from "../useFocusTime";
@@ -22,6 +23,7 @@ export function LessonPage({ itemId, data, record }: Props) {
   const navigate = useNavigate();
   const { classes } = useMaster();
   const progress = useLessonRecord(record);
+  const { hasMarkdown, isVideo } = lessonKind(data.type);
   const { top, bottom } = useSafeAreaInsets();
   const classData = classLessonOf(classes, data.id);
   const now = useFocusTime();
@@ -63,8 +65,8 @@ export function LessonPage({ itemId, data, record }: Props) {
           headerBorder
           headerText={lessonLabel(data)}
           title={data.title}
-          {...(data.type === "assignment" ? { markdown: data.description } : { description: data.description })}
-          icon={data.type === "video" || data.type === "qia"}
+          {...(hasMarkdown ? { markdown: data.description } : { description: data.description })}
+          icon={isVideo}
           onPressIcon={handleoOnPressIcon}
         />
         <View style={styles.body}>

@@ -4,7 +4,7 @@ import { parseNestedJson } from "@/lib/json";
 import { recordOf } from "@/lib/looseValues";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { instantOf } from "../calendar/classEvents";
-import { lessonTypeName } from "../program/lessonTypes";
+import { isLessonType, lessonKind } from "../program/lessonKinds";
 import type { DiplomaClass } from "../program/progressRecord";
 
 const DONE_FROM = 90;
@@ -17,8 +17,8 @@ export const classLessonOf = (classes: DiplomaClass | null, lessonId: string): C
 export const lessonNumber = ({ position }: Pick<DiplomaLesson, "position">) => (position ?? 0) + 1;
 
 export function lessonLabel(lesson: Pick<DiplomaLesson, "position" | "type">): string {
-  const kind = lessonTypeName(lesson.type);
-  return `LECCION ${lessonNumber(lesson)}${kind ? ` | ${kind}` : ""}`;
+  const { name } = lessonKind(lesson.type);
+  return `LECCION ${lessonNumber(lesson)}${name ? ` | ${name}` : ""}`;
 }
 
 /** Names the lesson in the player's viewing events. */
@@ -34,15 +34,13 @@ export function scheduleOf(dates: Pick<ClassLesson, "startDate" | "endDate"> | u
 export const isDone = ({ finished, percentage }: { finished: boolean | null; percentage: number | null }) =>
   finished === true || (percentage ?? 0) >= DONE_FROM;
 
-/** They happen on the class's dates, wherever the user has got to. */
-export const isOnClassDates = (type: string | null) => type === "live" || type === "assignment";
-
 /** A lesson, or what the program's outline says of it. */
 type Task = Pick<DiplomaLesson, "type"> & Partial<Pick<DiplomaLesson, "video" | "quiz" | "liveSession">>;
 
 /** True of an unfinished lesson that cannot be finished any more, or not as the editors have left it. */
 export function hasNothingLeft(lesson: Task, dates: ClassLesson | undefined, now: Date): boolean {
   const { start, upcoming, open } = scheduleOf(dates, now);
+  if (!isLessonType(lesson.type)) return true;
   switch (lesson.type) {
     case "live":
       return (
@@ -55,8 +53,10 @@ export function hasNothingLeft(lesson: Task, dates: ClassLesson | undefined, now
       return lesson.video === null;
     case "quiz":
       return lesson.quiz !== undefined && quizCases(lesson.quiz).length === 0;
-    default:
-      return lessonTypeName(lesson.type) === undefined;
+    case "text":
+    case "foro":
+    case "download":
+      return false;
   }
 }
 

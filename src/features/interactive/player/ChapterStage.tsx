@@ -3,8 +3,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MiniGameChromeContext } from "@/features/interactive-kit/ChromeContext";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { GameDynamicComponent } from "@/features/minigames/GameDynamicComponent";
+import { fillsScreen } from "@/features/minigames/registry";
 import { colors } from "@/ui/theme/colors";
-import { fillsScreen } from "../chapters/chapterTypes";
 
 const HEADER_HEIGHT = 54;
 const REVIEW_PILL_HEIGHT = 32;

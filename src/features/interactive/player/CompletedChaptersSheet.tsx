@@ -2,9 +2,9 @@ import { FlatList, Platform, Pressable, StyleSheet, Text, View } from "react-nat
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MINI_COLORS, STATE_LOOKS } from "@/features/interactive-kit/colors";
 import { GameSheetHeader } from "@/features/interactive-kit/GameSheetHeader";
+import { getChapterTypeLabel } from "@/features/minigames/registry";
 import { Modal } from "@/platform/Modal";
 import type { InteractiveChapter } from "../chapters/buildChapters";
-import { getChapterTypeLabel } from "../chapters/chapterTypes";
 
 type Props = {
   visible: boolean;

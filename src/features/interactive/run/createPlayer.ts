@@ -13,7 +13,6 @@ import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { withTimeLimit } from "@/lib/time";
 import type { InteractiveChapter } from "../chapters/buildChapters";
-import { celebratesBetween } from "../chapters/chapterTypes";
 import { type ChapterEnd, completedCount, countChapter } from "./gameStats";
 import { initialPlayerState, type PlayerAction, playerReducer } from "./playerReducer";
 
@@ -21,6 +20,12 @@ export type Player = ReturnType<typeof createPlayer>;
 
 /** How long the saving layer may cover the screen. The save itself goes on behind the next chapter. */
 const SAVING_LIMIT_MS = 8000;
+
+const OPENERS = ["GameCover", "GameChapterPresentation", "GamePresentation"];
+
+/** A title card starts a new part of the game, so what came before it is celebrated, unless that was an opener too. */
+const celebratesBetween = (finishedType: string, nextType: string) =>
+  nextType === "GameChapterPresentation" && !OPENERS.includes(finishedType);
 
 const logAs = (sentence: string) => (error: unknown) => {
   warn(sentence, { error });
