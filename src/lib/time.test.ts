@@ -1,4 +1,4 @@
-import { getFormattedDate, secondsToMinutesString } from "./time";
+import { getFormattedDate, monthText, secondsToMinutesString } from "./time";
 
 test.each([
   [0, "00:00"],
@@ -10,6 +10,7 @@ test.each([
   expect(secondsToMinutesString(seconds)).toBe(text);
 });
 
-test("a day picked late in the evening keeps its own month and year", () => {
+test("a day late in the evening keeps its own month and year", () => {
   expect(getFormattedDate(new Date(1990, 11, 31, 23, 30))).toBe("12/31/1990");
+  expect(monthText(new Date(2026, 2, 31, 23, 30))).toBe("2026-03");
 });

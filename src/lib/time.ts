@@ -24,6 +24,9 @@ export function secondsToMinutesString(seconds: number | null | undefined): stri
   return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`;
 }
 
+/** A month as YYYY-MM. It turns over at midnight in the device's time zone. */
+export const monthText = (date: Date) => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}`;
+
 /** A picked day as MM/DD/YYYY, in the device's calendar. */
 export function getFormattedDate(date: Date): string {
   return `${twoDigits(date.getMonth() + 1)}/${twoDigits(date.getDate())}/${date.getFullYear()}`;

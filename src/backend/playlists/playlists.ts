@@ -1,7 +1,8 @@
 import { randomUUID } from "expo-crypto";
-import { createPlaylist, playlistByUser, updatePlaylist } from "../generated/operations/playlists";
+import { createPlaylist, getPlaylist, playlistByUser, updatePlaylist } from "../generated/operations/playlists";
 import { deletePlaylist } from "../generated/operations/standard";
 import type { UpdatePlaylistInput } from "../generated/types";
+import { queryGraphQLData } from "../graphql/authMode";
 import { getClient } from "../graphql/client";
 import { isConditionFailure } from "../graphql/failures";
 import { readCaughtUp } from "../graphql/recentWrites";
@@ -11,6 +12,7 @@ import { getUserEmail } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
 import { saveImgInS3 } from "../storage/objects";
 import { addProductToPlaylist } from "./playlistEntries";
+import { getBannerImages, getPlaylistImagesForOne } from "./playlistImages";
 import { resultOf } from "./playlistResult";
 import { notePlaylistChange, showsEntries, showsPlaylists } from "./recentChanges";
 
@@ -48,6 +50,15 @@ export function getMyPlaylists() {
       (playlists) => showsPlaylists(playlists, false) && showsEntries(playlists),
     );
   });
+}
+
+/** Any playlist that the user, or a guest, may read. An unknown id rejects, as does a failure. */
+export async function readPlaylist(id: string) {
+  const playlist = await readCaughtUp(
+    async () => required((await queryGraphQLData(getPlaylist, { id })).data.getPlaylist),
+    (read) => showsEntries([read]),
+  );
+  return { ...getPlaylistImagesForOne(playlist), products: { items: getBannerImages(playlist.products.items) } };
 }
 
 async function sendUpdate(input: UpdatePlaylistInput) {

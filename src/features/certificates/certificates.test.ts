@@ -1,9 +1,9 @@
 import { PDFDocument, PDFPage } from "@cantoo/pdf-lib";
 import { create as createQrCode } from "qrcode";
+import { loadCurrentUserCertificateName } from "@/backend/certifications/certifications";
 import { graphqlWithAuthFallback } from "@/backend/graphql/authFallback";
 import { settings } from "@/backend/settings/settings";
 import { cacheDirectory, readBase64 } from "@/platform/files/fileSystem";
-import { loadCurrentUserCertificateName } from "./certifications";
 import { createCertificationPdfNative } from "./createCertificationPdf";
 
 jest.mock("@/backend/storage/objects", () => ({ getStaticUrlPdf: async (key?: string) => key && `https://s3/${key}` }));

@@ -1,7 +1,5 @@
-import { getArticle } from "@/backend/generated/operations/content";
-import { queryGraphQLData } from "@/backend/graphql/authMode";
+import { readArticle, type StoredArticle } from "@/backend/catalog/items";
 import { required } from "@/backend/graphql/required";
-import type { RecordOf } from "@/backend/graphql/typedDocument";
 import { getStaticUrlImg } from "@/backend/storage/addresses";
 import type { ActionItem } from "@/features/actions/actionItem";
 import { readLocalCopy } from "@/features/downloads/downloadFiles";
@@ -22,9 +20,7 @@ export type Reading = {
   cover?: string;
 };
 
-type Article = RecordOf<typeof getArticle>;
-
-async function loadText(article: Article): Promise<SlateNode[] | null> {
+async function loadText(article: StoredArticle): Promise<SlateNode[] | null> {
   const { id, version, translated, content, content_in_S3, slate_content } = article;
   if (version === 1) {
     return readSlateDocument(content_in_S3 ? await loadArticleContent(content_in_S3.key) : parseJson(content));
@@ -36,7 +32,7 @@ async function loadText(article: Article): Promise<SlateNode[] | null> {
 
 /** Null for an unknown id. Rejects when the record or its stored text cannot be read. */
 async function fetchArticle(id: string): Promise<Reading | null> {
-  const article = (await queryGraphQLData(getArticle, { id })).data.getArticle;
+  const article = await readArticle(id);
   if (!article) return null;
   const text = required(await loadText(article));
   const reading = { article, hasText: text !== FAILURE_DOCUMENT, dateLine: articleDateLine(article) };

@@ -1,7 +1,6 @@
 import { z } from "zod";
+import { readQuiz } from "@/backend/catalog/items";
 import { quizCases } from "@/backend/catalog/quizCases";
-import { getQuiz } from "@/backend/generated/operations/content";
-import { queryGraphQLData } from "@/backend/graphql/authMode";
 import { readLocalCopy } from "@/features/downloads/downloadFiles";
 
 const text = z.string().nullish();
@@ -35,6 +34,6 @@ export type LoadedQuiz = { quiz: z.infer<typeof savedQuiz>; cases: ClinicalCase[
 /** A downloaded quiz is read from the device, also when online. Null for an unknown id; a failed request rejects. */
 export async function fetchQuiz(id: string): Promise<LoadedQuiz | null> {
   const copy = savedQuiz.safeParse((await readLocalCopy("dx", id))?.main_data).data;
-  const quiz: LoadedQuiz["quiz"] | null = copy ?? (await queryGraphQLData(getQuiz, { id })).data.getQuiz;
+  const quiz: LoadedQuiz["quiz"] | null = copy ?? (await readQuiz(id));
   return quiz && { quiz, cases: quizCases(quiz), fromCopy: Boolean(copy) };
 }

@@ -1,3 +1,4 @@
+import type { VideoItem } from "@/backend/catalog/items";
 import { ozmiProducts } from "@/backend/catalog/ozmiProducts";
 import { authModeFor } from "@/backend/graphql/authMode";
 import { getUserLikeByProduct, type UserLike } from "@/backend/likes/userLike";
@@ -6,7 +7,7 @@ import { getStreamUrl } from "@/backend/storage/addresses";
 import { useUser } from "@/session/UserContext";
 import { useRequest } from "@/ui/useRequest";
 import { fetchRecommendations, type Recommendations } from "../recommendations/fetchRecommendations";
-import { VIDEO_KINDS, type VideoItem, type VideoKind } from "./videoKinds";
+import { VIDEO_KINDS, type VideoKind } from "./videoKinds";
 
 type UserRecords = { viewedProduct: ViewedProduct | null; userLike: UserLike | null };
 
@@ -37,10 +38,10 @@ async function fetchUserRecords(id: string, kind: VideoKind): Promise<UserRecord
 /** Everything that the screen of one video item shows. The caller mounts anew for another item. */
 export function useVideoDetail(kind: VideoKind, id: string): State {
   const { userIsLogged, loadingUserData } = useUser();
-  const { fetch, sameForGuests } = VIDEO_KINDS[kind];
+  const { read, sameForGuests } = VIDEO_KINDS[kind];
   const fullAccess = sameForGuests || userIsLogged;
 
-  const item = useRequest(() => fetch(id, authModeFor(userIsLogged)), fullAccess);
+  const item = useRequest(() => read(id, authModeFor(userIsLogged)), fullAccess);
   const related = useRequest(async () => (fullAccess ? fetchRecommendations(kind, id) : []), fullAccess).outcome;
   // A link can name any id, and a record made for another kind of item would be taken for that item's own.
   const keepsRecords = userIsLogged && item.outcome.status === "loaded" && Boolean(item.outcome.value);

@@ -1,8 +1,8 @@
+import { loadCertificationByProductIDAndUserID } from "@/backend/certifications/certifications";
 import { createCertification, updateCertification } from "@/backend/generated/operations/standard";
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { getClient } from "@/backend/graphql/client";
 import { createOnce } from "@/backend/graphql/repeatableWrites";
-import { loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { isModular } from "./course";
 import { type Certification, type Student, updateEnrolment } from "./enrolments";
 import { bestAttempt } from "./progress";

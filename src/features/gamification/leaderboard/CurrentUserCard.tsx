@@ -1,13 +1,13 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { LeaderboardEntry } from "@/backend/gamification/leaderboards";
 import { withAlpha } from "@/lib/colors";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { Entrant } from "./Entrant";
 import { entryStyles } from "./entryStyles";
 import { USER_BORDER } from "./leaderboardColors";
-import type { LeaderboardEntry } from "./leaderboards";
 import { formatScore } from "./standings";
 
 type Props = { userData: LeaderboardEntry | null; houseName: string };

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from "react-native";
+import type { LeaderboardEntry } from "@/backend/gamification/leaderboards";
 import { Avatar } from "@/ui/Avatar";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { textStyles } from "@/ui/theme/text";
 import { RANK_BG, RANK_COLORS } from "./leaderboardColors";
-import type { LeaderboardEntry } from "./leaderboards";
 import { firstWord, formatScore, getInitials } from "./standings";
 
 const LEFT_TO_RIGHT = [1, 0, 2] as const;

@@ -1,6 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { LinearGradient } from "expo-linear-gradient";
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import type { LeaderboardEntry } from "@/backend/gamification/leaderboards";
 import { withAlpha } from "@/lib/colors";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -8,7 +9,6 @@ import { textStyles } from "@/ui/theme/text";
 import { Entrant } from "./Entrant";
 import { entryStyles } from "./entryStyles";
 import { ACCENT_GREEN, ACCENT_RED, USER_BORDER, USER_HIGHLIGHT_GRADIENT } from "./leaderboardColors";
-import type { LeaderboardEntry } from "./leaderboards";
 import { formatScore, positionChange } from "./standings";
 
 /** `position` counts from 0. */

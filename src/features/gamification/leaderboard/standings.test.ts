@@ -1,4 +1,4 @@
-import { displayName, formatScore, getInitials, monthText, positionChange } from "./standings";
+import { displayName, formatScore, getInitials, positionChange } from "./standings";
 
 test("standings are worded briefly", () => {
   const scores = [null, 999, 1000, 1150, 1250, 1_000_000].map(formatScore);
@@ -6,5 +6,4 @@ test("standings are worded briefly", () => {
   expect([getInitials("ángel", null), getInitials("", undefined)]).toEqual(["Á", "??"]);
   expect(displayName({ first_name: "Ana María", last_name: "Prado Gil" })).toBe("Ana Prado");
   expect([8, 2, 0, null].map((last) => positionChange(5, last))).toEqual([-3, 3, 0, 0]);
-  expect(monthText(new Date(2026, 2, 31, 23, 30))).toBe("2026-03");
 });

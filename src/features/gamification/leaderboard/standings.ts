@@ -1,11 +1,8 @@
 import { shortCount } from "@/lib/shortCount";
-import { MONTHS, twoDigits } from "@/lib/time";
+import { MONTHS } from "@/lib/time";
 
 type Name = string | null | undefined;
 export type Person = { first_name: Name; last_name: Name } | null;
-
-/** Unlike the daily case, the monthly ranking turns over at local midnight. */
-export const monthText = (now: Date) => `${now.getFullYear()}-${twoDigits(now.getMonth() + 1)}`;
 
 export const getCurrentMonthName = (now: Date) => MONTHS[now.getMonth()] ?? "";
 

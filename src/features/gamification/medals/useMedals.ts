@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from "react";
+import { createNewMedal, getUserMedalAndStats } from "@/backend/gamification/medals";
 import type { MedalItem } from "@/backend/user/profileRecords";
 import type { ProfileValues, UserProfileForm } from "@/session/profileForm";
 import { useUser } from "@/session/UserContext";
 import { useProfileChange } from "@/session/useProfileChange";
 import { useSingleRun } from "@/ui/useSingleRun";
-import { createNewMedal, getUserMedalAndStats } from "./medals";
 
 // The profile holds the medals, so that the grid and the leaderboard's strip agree on what has been claimed.
 

@@ -1,6 +1,6 @@
+import { type Certification, loadCertificationByProductIDAndUserID } from "@/backend/certifications/certifications";
 import type { InteractiveGame } from "@/backend/games/gameCatalogue";
 import { certificateRoute } from "@/features/certificates/certificateRoute";
-import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import { createCertificationPdfNative } from "@/features/certificates/createCertificationPdf";
 import { firstText } from "@/features/interactive-kit/content";
 import type { ResolvedCertificateTemplate } from "@/features/interactive-kit/contract";

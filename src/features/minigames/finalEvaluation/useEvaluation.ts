@@ -1,7 +1,7 @@
 import { useState } from "react";
+import { type Certification, loadCertificationByProductIDAndUserID } from "@/backend/certifications/certifications";
 import { loadChapterCustomData } from "@/backend/games/gameProgress";
 import { ANALYTICS_KRV_EVENTS, type PartnerEvent } from "@/backend/games/partnerEvents";
-import { type Certification, loadCertificationByProductIDAndUserID } from "@/features/certificates/certifications";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { warn } from "@/lib/log";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { addGeneralReview } from "@/features/gamification/reviews/generalReview";
+import { addGeneralReview } from "@/backend/user/generalReview";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";

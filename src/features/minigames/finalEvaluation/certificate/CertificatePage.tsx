@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
-import { ANALYTICS_KRV_EVENTS, type PartnerEvent } from "@/backend/games/partnerEvents";
-import { certificateRoute } from "@/features/certificates/certificateRoute";
 import {
   type Certification,
   createGameCertification,
   loadCurrentUserCertificateName,
-} from "@/features/certificates/certifications";
+} from "@/backend/certifications/certifications";
+import { ANALYTICS_KRV_EVENTS, type PartnerEvent } from "@/backend/games/partnerEvents";
+import { certificateRoute } from "@/features/certificates/certificateRoute";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { chapterFields, firstText } from "@/features/interactive-kit/content";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import type { NoteEntry } from "@/backend/notes/savedNotes";
 import { Flashcards } from "@/features/media/flashcards/Flashcards";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { getProductTitle } from "./noteLabels";
 import { NoteCardPlaceholders, ProductNoteCards } from "./ProductNoteCards";
-import type { NoteEntry } from "./savedNotes";
 import { PALE, sectionStyles } from "./sectionStyles";
 import { useMyNotes } from "./useMyNotes";
 

@@ -1,4 +1,4 @@
-import type { NoteEntry } from "./savedNotes";
+import type { NoteEntry } from "@/backend/notes/savedNotes";
 
 type Linked = Pick<NoteEntry, "productType" | "lesson" | "surgery" | "talk">;
 

@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
+import { getUserNotes, type NoteEntry, readBody } from "@/backend/notes/savedNotes";
 import type { UserNote } from "@/backend/notes/userNotes";
 import { useModalNavigation } from "@/navigation/useModalNavigation";
 import { usePagedList } from "@/ui/paging/usePagedList";
-import { getUserNotes, type NoteEntry, readBody } from "./savedNotes";
 
 /** The user's notes, page by page, and the one that is shown under them. */
 export function useMyNotes() {

@@ -1,22 +1,9 @@
 import { useIsFocused } from "expo-router";
-import { getPlaylist } from "@/backend/generated/operations/playlists";
-import { queryGraphQLData } from "@/backend/graphql/authMode";
-import { readCaughtUp } from "@/backend/graphql/recentWrites";
-import { required } from "@/backend/graphql/required";
-import { getBannerImages, getPlaylistImagesForOne } from "@/backend/playlists/playlistImages";
-import { showsEntries } from "@/backend/playlists/recentChanges";
+import { readPlaylist } from "@/backend/playlists/playlists";
 import { useUser } from "@/session/UserContext";
 import { loadedValue, useRequest } from "@/ui/useRequest";
 
-async function fetchPlaylist(id: string) {
-  const playlist = await readCaughtUp(
-    async () => required((await queryGraphQLData(getPlaylist, { id })).data.getPlaylist),
-    (read) => showsEntries([read]),
-  );
-  return { ...getPlaylistImagesForOne(playlist), products: { items: getBannerImages(playlist.products.items) } };
-}
-
-export type Playlist = Awaited<ReturnType<typeof fetchPlaylist>>;
+export type Playlist = Awaited<ReturnType<typeof readPlaylist>>;
 export type Entry = Playlist["products"]["items"][number];
 
 /**
@@ -26,6 +13,6 @@ export type Entry = Playlist["products"]["items"][number];
 export function usePlaylist(id: string) {
   const { userIsLogged } = useUser();
   const refresh = { enabled: useIsFocused(), refreshKey: userIsLogged };
-  const { outcome, retry } = useRequest(() => fetchPlaylist(id), id, refresh);
+  const { outcome, retry } = useRequest(() => readPlaylist(id), id, refresh);
   return { playlist: loadedValue(outcome), failed: outcome.status === "failed", retry };
 }

@@ -1,11 +1,11 @@
-import { getUserNotesQuery } from "@/backend/generated/operations/notes";
-import { getFlashCard } from "@/backend/generated/operations/standard";
-import { getClient } from "@/backend/graphql/client";
-import { type PagedResult, type PageToken, readPage } from "@/backend/graphql/paging";
-import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
-import { getUserEmail } from "@/backend/identity/currentUser";
-import { type NoteContent, readNoteContent } from "@/backend/notes/noteContent";
-import { type FlashCard, getFlashCardImages } from "@/backend/storage/recordImages";
+import { getUserNotesQuery } from "../generated/operations/notes";
+import { getFlashCard } from "../generated/operations/standard";
+import { getClient } from "../graphql/client";
+import { type PagedResult, type PageToken, readPage } from "../graphql/paging";
+import type { ItemOf, RecordOf } from "../graphql/typedDocument";
+import { getUserEmail } from "../identity/currentUser";
+import { type FlashCard, getFlashCardImages } from "../storage/recordImages";
+import { type NoteContent, readNoteContent } from "./noteContent";
 
 type NoteRecord = ItemOf<RecordOf<typeof getUserNotesQuery>["notes"]>;
 

@@ -1,13 +1,13 @@
+import { monthText } from "@/lib/time";
 import {
   leaderBoardByIdAndScore,
   leaderBoardByLeaderboardIDDateAndScore,
   leaderBoardByUserID,
   listLeaderboards,
-} from "@/backend/generated/operations/gamification";
-import type { StandingFragment } from "@/backend/generated/types";
-import { getClient } from "@/backend/graphql/client";
-import { getUserEmail } from "@/backend/identity/currentUser";
-import { monthText } from "./standings";
+} from "../generated/operations/gamification";
+import type { StandingFragment } from "../generated/types";
+import { getClient } from "../graphql/client";
+import { getUserEmail } from "../identity/currentUser";
 
 export type LeaderboardEntry = Pick<StandingFragment, "id" | "userID" | "score" | "lastPosition" | "user" | "house">;
 

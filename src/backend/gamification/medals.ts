@@ -1,11 +1,11 @@
-import { createUserMedal } from "@/backend/generated/operations/gamification";
-import { userStatsByUser } from "@/backend/generated/operations/user";
-import { getClient } from "@/backend/graphql/client";
-import { createOnce } from "@/backend/graphql/repeatableWrites";
-import { required } from "@/backend/graphql/required";
-import { getUserEmail } from "@/backend/identity/currentUser";
-import type { MedalItem } from "@/backend/user/profileRecords";
-import { readMedals } from "@/backend/user/userData";
+import { createUserMedal } from "../generated/operations/gamification";
+import { userStatsByUser } from "../generated/operations/user";
+import { getClient } from "../graphql/client";
+import { createOnce } from "../graphql/repeatableWrites";
+import { required } from "../graphql/required";
+import { getUserEmail } from "../identity/currentUser";
+import type { MedalItem } from "../user/profileRecords";
+import { readMedals } from "../user/userData";
 
 /** `userStats` is the number of items that the user has finished, or null when the load failed. */
 export async function getUserMedalAndStats(

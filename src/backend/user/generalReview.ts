@@ -1,5 +1,5 @@
-import { createUserReview } from "@/backend/generated/operations/user";
-import { createOnce } from "@/backend/graphql/repeatableWrites";
+import { createUserReview } from "../generated/operations/user";
+import { createOnce } from "../graphql/repeatableWrites";
 
 /** Tells whether the review was stored. Never rejects. */
 export async function addGeneralReview(

@@ -1,15 +1,15 @@
+import { isRecord } from "@/lib/json";
+import { createTurnsByKey } from "@/lib/turns";
 import {
   certificationByProductAndUser,
   createCertificationForGame,
   currentUserCertificateName,
-} from "@/backend/generated/operations/certifications";
-import { graphqlWithAuthFallback } from "@/backend/graphql/authFallback";
-import { createRecentWrites } from "@/backend/graphql/recentWrites";
-import { required } from "@/backend/graphql/required";
-import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
-import { getUserEmail } from "@/backend/identity/currentUser";
-import { isRecord } from "@/lib/json";
-import { createTurnsByKey } from "@/lib/turns";
+} from "../generated/operations/certifications";
+import { graphqlWithAuthFallback } from "../graphql/authFallback";
+import { createRecentWrites } from "../graphql/recentWrites";
+import { required } from "../graphql/required";
+import type { ItemOf, RecordOf } from "../graphql/typedDocument";
+import { getUserEmail } from "../identity/currentUser";
 
 export type Certification = RecordOf<typeof createCertificationForGame> & { identification?: string | null };
 

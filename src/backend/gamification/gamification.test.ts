@@ -1,7 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
-import { loadRankings } from "./leaderboard/leaderboards";
-import { getUserMedalAndStats } from "./medals/medals";
-import { addGeneralReview } from "./reviews/generalReview";
+import { addGeneralReview } from "../user/generalReview";
+import { loadRankings } from "./leaderboards";
+import { getUserMedalAndStats } from "./medals";
 
 const cloud = setUpCloud();
 const { complete, second } = cloud.accounts;

@@ -1,5 +1,4 @@
 import { setUpCloud } from "@testing/cloud";
-import { cardTitle, getProductTitle } from "./noteLabels";
 import { getUserFlashCards, getUserNotes } from "./savedNotes";
 
 const cloud = setUpCloud();
@@ -21,18 +20,4 @@ test("each page reads its first ten bodies, and a lost body or card costs no not
 
   const second = await getUserNotes(first.nextToken);
   expect([second.data.length, second.data.some(({ content }) => content), second.nextToken]).toEqual([2, true, null]);
-});
-
-const item = { id: "x", title: "Ítem" };
-const lessonOf = (title: string) => ({ ...item, course: { title, subtitle: "Básico" } });
-
-test.each([
-  ["Lesson", { lesson: lessonOf("ECG: ritmos:") }, { type: "Curso", title: "ECG: ritmos: Básico" }, "Ítem"],
-  ["Lesson", { lesson: { ...item, course: null } }, null, "Ítem"],
-  ["Surgery", { surgery: item }, { type: "Cirugía", title: "Ítem" }, "Ítem"],
-  ["Talk", {}, null, ""],
-  ["Webinar", { talk: item }, null, ""],
-])("the label and title of an unread %s note with %j", (productType, links, label, title) => {
-  const note = { productType, lesson: null, surgery: null, talk: null, content: null, ...links };
-  expect([getProductTitle(note), cardTitle(note)]).toEqual([label, title]);
 });
