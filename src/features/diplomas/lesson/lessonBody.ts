@@ -27,21 +27,21 @@ export function finishLessons({ userData, setUserData }: Lesson): void {
 
 /**
  * Finishes the lesson with the user's work. `workFor` is handed the record as it is by now, and gives null where that no
- * longer asks for any. The record is shown as it ends; the answer tells whether it could be written.
+ * longer asks for any. The record is shown and given back as it ends, which may be without the work. Null on failure.
  */
 export async function handIn(
   { userData, setUserData }: Lesson,
   workFor: (stored: Pick<ViewedProduct, "status" | "quizResult">) => Work | null,
-): Promise<boolean> {
+): Promise<Pick<ViewedProduct, "status"> | null> {
   try {
     const record = await updateViewedProductByUser(userData.id, (stored) => {
       const work = workFor(stored);
       return work && { ...work, ...FINISHED };
     });
     setUserData((held) => ({ ...held, ...record }));
-    return true;
+    return record;
   } catch (error) {
     warnAs("[Lesson] could not be finished")(error);
-    return false;
+    return null;
   }
 }

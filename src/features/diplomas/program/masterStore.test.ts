@@ -124,6 +124,18 @@ test("documents sent from a page that stood open do not undo the office's decisi
   expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" }, statusLoading: false });
 });
 
+test("documents sent again after a lost answer are those of the last try, and the class stays the office's", async () => {
+  const master = await signedIn({ status: "documents", classID: "class" });
+  await master.load("A");
+  const files = (key: string) => ({ files: [{ bucket: "b", region: "r", key }] });
+  await cloud.loseAnswer("updateViewedProduct", { times: 1 });
+  const { handleViewedProductChange: send } = master.writes();
+  expect(await send("pending", files("borrosa.jpg"))).toBe("failed");
+  expect(await send("pending", files("nitida.jpg"))).toBe("stored");
+  const [record] = await cloud.records("ViewedProduct", { userId: master.email });
+  expect(record).toMatchObject({ status: "pending", classID: "class", ...files("nitida.jpg") });
+});
+
 test("the resume point never goes back behind another device's", async () => {
   const master = await signedIn({ status: "joined", classID: "class" });
   await master.load("A");

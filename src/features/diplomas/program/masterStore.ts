@@ -107,10 +107,6 @@ export function createMasterStore() {
       if (held && held.id === record?.id) changeRecord({ data: { ...held, ...fields } }, more);
     }
 
-    async function readAgain({ productID }: ViewedProduct) {
-      show((await getViewedProductByUser(productID)) ?? {});
-    }
-
     return {
       /** Writes the application's status, unless the office has set another since, which is shown then. */
       async handleViewedProductChange(
@@ -122,12 +118,15 @@ export function createMasterStore() {
         const cohort = status === "applied" && activeClass ? { classID: activeClass.id } : {};
         show({}, { statusLoading: true });
         try {
-          const { status: current } = await updateViewedProductByUser(record.id, (stored) =>
-            stored.status === record.status ? { ...fields, ...cohort, status } : null,
-          );
+          const { status: current } = await updateViewedProductByUser(record.id, (stored) => {
+            // An earlier try was stored and its answer lost. The user may have chosen other files since.
+            if (stored.status === status) return { ...fields, status };
+            return stored.status === record.status ? { ...fields, ...cohort, status } : null;
+          });
           show({ status: current }, { statusLoading: false });
           if (current === status) return "stored";
-          await readAgain(record);
+          // The class comes only with a list, which may not show the new status yet.
+          show({ ...(await getViewedProductByUser(record.productID)), status: current });
           return "overtaken";
         } catch {
           show({}, { statusLoading: false });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { getViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { getViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { getFileData, uploadFileInS3 } from "@/backend/storage/objects";
 import { warnAs } from "@/lib/log";
 import { showConfirm } from "@/platform/dialogs";
@@ -46,16 +46,20 @@ export function useAssignment(props: LessonBodyProps) {
   async function handleUpload() {
     const [file] = files;
     if (!stillOpen() || !file || !programId) return;
+    // What awaits its grade may be this page's own earlier try, whose answer was lost.
+    const isWanted = ({ status }: Pick<ViewedProduct, "status">) =>
+      status === userData.status || status === AWAITING_GRADE;
     // The upload replaces the earlier file, which may have been graded while this page stood open.
     const current = await getViewedProductByUser(productData.id);
-    if (current && current.status !== userData.status) return props.setUserData(current);
+    if (current && !isWanted(current)) return props.setUserData(current);
     const stored = await storeWork(file, programId, productData.id);
     const work = stored && { status: AWAITING_GRADE, files: [stored] };
-    if (!work || !(await handIn(props, ({ status }) => (status === userData.status ? work : null)))) {
-      return announce("Error al subir el archivo, intente de nuevo o contacte a soporte.", colors.error);
-    }
+    const record = work && (await handIn(props, (latest) => (isWanted(latest) ? work : null)));
+    if (!record) return announce("Error al subir el archivo, intente de nuevo o contacte a soporte.", colors.error);
     setReplacing(false);
     setFiles([]);
+    // Graded during the upload, which the page now shows.
+    if (record.status !== AWAITING_GRADE) return;
     announce("Archivo subido con éxito", colors.mint);
   }
 
