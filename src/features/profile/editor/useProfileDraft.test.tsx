@@ -75,7 +75,10 @@ test("what is still being saved at a sign-out does not become the next user's", 
     await cloud.signIn(eva);
     await held.lift();
   });
-  await waitFor(() => expect(result.current.draft.saving).toBe(false), PATIENTLY);
+  await waitFor(
+    () => expect(result.current).toMatchObject({ draft: { saving: false }, session: { email: eva.email } }),
+    PATIENTLY,
+  );
 
   expect(await cloud.record("User", ana.email)).toMatchObject({ about: "Soy Ana" });
   expect([await cloud.requests("createUserTag"), await tagsOf(eva.email)]).toEqual([[], []]);
