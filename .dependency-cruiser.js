@@ -46,6 +46,12 @@ module.exports = {
       { path: packages(CLOUD_CLIENTS) },
     ),
     rule(
+      "requests-are-sent-from-backend",
+      "Write a service in src/backend that sends the document.",
+      { path: "^src/", pathNot: "^src/backend/" },
+      { path: "^src/backend/(generated/(operations|documents)|operations)/" },
+    ),
+    rule(
       "phone-libraries-stay-in-platform",
       "Use the module of src/platform that wraps it.",
       { path: "^src/", pathNot: ["^src/platform/", TESTS] },

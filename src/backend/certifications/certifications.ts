@@ -5,8 +5,12 @@ import {
   createCertificationForGame,
   currentUserCertificateName,
 } from "../generated/operations/certifications";
+import { createCertification, updateCertification } from "../generated/operations/standard";
+import type { CreateCertificationInput, UpdateCertificationInput } from "../generated/types";
 import { graphqlWithAuthFallback } from "../graphql/authFallback";
+import { getClient } from "../graphql/client";
 import { createRecentWrites } from "../graphql/recentWrites";
+import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import { getUserEmail } from "../identity/currentUser";
@@ -63,6 +67,13 @@ export async function createGameCertification(
     issued.add(productID, { ...input, identification: null, ...certification });
     return certification;
   });
+}
+
+/** For the certificate of a course, whose enrolment tells when there is one already. */
+export const storeCertification = (input: CreateCertificationInput) => createOnce(createCertification, { input });
+
+export async function updateStoredCertification(input: UpdateCertificationInput) {
+  return (await getClient().graphql({ query: updateCertification, variables: { input } })).data.updateCertification;
 }
 
 /** The name on the user's record, else the one in the session's `user`; "" when there is none. Never rejects. */

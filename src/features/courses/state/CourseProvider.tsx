@@ -1,4 +1,5 @@
 import { createContext, type PropsWithChildren, use, useEffect } from "react";
+import { fetchCourse } from "@/backend/courses/courses";
 import { required } from "@/backend/graphql/required";
 import { useStore } from "@/lib/store";
 import { portraitUp } from "@/platform/orientation";
@@ -7,7 +8,7 @@ import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
-import { type Course, fetchCourse, type Lesson, lessonAt } from "./course";
+import { type Course, type Lesson, lessonAt } from "./course";
 import { type CourseStore, createCourseStore } from "./courseStore";
 import { heldEnrolments, keyOf } from "./heldEnrolments";
 import { courseFinished } from "./progress";

@@ -1,10 +1,12 @@
-import { loadCertificationByProductIDAndUserID } from "@/backend/certifications/certifications";
-import { createCertification, updateCertification } from "@/backend/generated/operations/standard";
+import {
+  loadCertificationByProductIDAndUserID,
+  storeCertification,
+  updateStoredCertification,
+} from "@/backend/certifications/certifications";
+import { updateEnrolment } from "@/backend/courses/enrolments";
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
-import { getClient } from "@/backend/graphql/client";
-import { createOnce } from "@/backend/graphql/repeatableWrites";
 import { isModular } from "./course";
-import { type Certification, type Student, updateEnrolment } from "./enrolments";
+import type { Certification, Student } from "./enrolments";
 import { bestAttempt } from "./progress";
 
 export type CertificationFields = Partial<Pick<Certification, "grade" | "attempts" | "username" | "identification">>;
@@ -16,9 +18,7 @@ async function update(
 ): Promise<Certification | null> {
   const stored = { grade: String(grade ?? 0), attempts: attempts ?? 0 };
   const next = { grade: String(fields.grade ?? stored.grade), attempts: fields.attempts ?? stored.attempts };
-  const input = { ...fields, ...bestAttempt(stored, next), id };
-  const { data } = await getClient().graphql({ query: updateCertification, variables: { input } });
-  return data.updateCertification;
+  return updateStoredCertification({ ...fields, ...bestAttempt(stored, next), id });
 }
 
 /** An earlier try may have made the record and then lost its answer, or failed to link it. */
@@ -32,7 +32,7 @@ async function createOrReuse(
   // Somebody else may have signed in by now, and it would be theirs.
   if (unlinked?.userID === email && unlinked.certificationUserCourseId === enrolmentId) return update(unlinked, fields);
 
-  const input = {
+  const { id, data } = await storeCertification({
     username: "",
     identification: "",
     ...fields,
@@ -40,8 +40,7 @@ async function createOrReuse(
     userID: email,
     productID: course.id,
     extSource: "ozmi",
-  };
-  const { id, data } = await createOnce(createCertification, { input });
+  });
   return data ? data.createCertification : update({ id, grade: null, attempts: null }, fields);
 }
 

@@ -1,9 +1,8 @@
-import { getCourse } from "@/backend/generated/operations/courses";
-import { queryGraphQLData } from "@/backend/graphql/authMode";
-import type { ItemOf, RecordOf } from "@/backend/graphql/typedDocument";
+import type { fetchCourse } from "@/backend/courses/courses";
+import type { ItemOf } from "@/backend/graphql/typedDocument";
 import { present } from "@/lib/lists";
 
-export type Course = RecordOf<typeof getCourse>;
+export type Course = NonNullable<Awaited<ReturnType<typeof fetchCourse>>>;
 export type Lesson = ItemOf<Course["lessons"]>;
 export type Module = ItemOf<Course["modules"]>;
 
@@ -70,16 +69,4 @@ export function nextPlace(course: Outline, { moduleIndex, lessonIndex }: Place):
 export function getTeachersFromCourse(course: Course) {
   const links = lessonLists<Lesson>(course).flatMap((lessons) => lessons.flatMap(({ teachers }) => teachers.items));
   return [...new Map(present(links.map((link) => link.teacher)).map((teacher) => [teacher.id, teacher])).values()];
-}
-
-/** Null on any failure. Modules and their lessons keep the backend's order, by which progress is stored. */
-export async function fetchCourse(productId: string): Promise<Course | null> {
-  try {
-    const course = (await queryGraphQLData(getCourse, { productId })).data.getCourse;
-    if (!course) return null;
-    const items = [...course.lessons.items].sort((a, b) => (a.position ?? 0) - (b.position ?? 0));
-    return { ...course, lessons: { items } };
-  } catch {
-    return null;
-  }
 }

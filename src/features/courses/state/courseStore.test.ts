@@ -1,8 +1,8 @@
 import { setUpCloud } from "@testing/cloud";
 import { eventually } from "@testing/eventually";
+import { fetchCourse } from "@/backend/courses/courses";
 import { required } from "@/backend/graphql/required";
 import { signOut } from "@/backend/identity/signOut";
-import { fetchCourse } from "./course";
 import { createCourseStore } from "./courseStore";
 
 const cloud = setUpCloud();

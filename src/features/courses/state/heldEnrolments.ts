@@ -1,3 +1,4 @@
+import { getUserCourseInfo, readEnrolmentById, updateEnrolment } from "@/backend/courses/enrolments";
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
@@ -6,15 +7,7 @@ import { differences } from "@/lib/differences";
 import { createStore } from "@/lib/store";
 import { createTurnsByKey } from "@/lib/turns";
 import { type CertificationFields, writeCertification } from "./certificationWriter";
-import {
-  createEnrolment,
-  type Enrolment,
-  getUserCourseInfo,
-  readEnrolmentById,
-  type Student,
-  toEnrolment,
-  updateEnrolment,
-} from "./enrolments";
+import { createEnrolment, type Enrolment, type Student, toEnrolment } from "./enrolments";
 import {
   combineLessonWork,
   type LessonPlayed,

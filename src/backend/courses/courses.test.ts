@@ -1,5 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
-import { fetchCourse } from "./course";
+import { fetchCourse } from "./courses";
 
 const cloud = setUpCloud();
 
