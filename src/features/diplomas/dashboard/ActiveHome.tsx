@@ -5,12 +5,14 @@ import { LecturesSection } from "./LecturesSection";
 import { LessonsGrid } from "./LessonsGrid";
 import { ModuleSkeleton } from "./ModuleBlock";
 import { ModuleCarousel } from "./ModuleCarousel";
+import { useLateEnd } from "./useLateEnd";
 import { useSelectedModule } from "./useSelectedModule";
 
 /** The modules, and the lessons of the one in view. A module holds them itself or in lectures. */
 export function ActiveHome({ data }: { data: Program }) {
   const { continueLearning, selectLesson } = useMaster();
   const navigate = useNavigate();
+  useLateEnd(data);
   const modules = data.modules.items;
   const view = useSelectedModule(modules);
   const { selectedModuleIndex, selectedModule, lectures, selectedLectureIndex, handleModuleSelect } = view;

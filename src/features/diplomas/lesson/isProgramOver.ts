@@ -10,11 +10,11 @@ import { lessonsOf } from "../program/lessonOrder";
 import type { DiplomaClass } from "../program/progressRecord";
 import { classLessonOf, hasNothingLeft, isDone } from "./lessonRules";
 
-/** Whether each lesson is done or has nothing left to do, as the one that the user leaves is. False when unread. */
+/** Whether each lesson is done or has nothing left to do, as one that the user is leaving is. False when unread. */
 export async function isProgramOver(
   program: Program,
   classes: DiplomaClass | null,
-  leftLessonId: string,
+  leftLessonId?: string,
 ): Promise<boolean> {
   const now = new Date();
   const over = (lesson: Parameters<typeof hasNothingLeft>[0] & Pick<DiplomaLesson, "id">) =>
