@@ -143,14 +143,14 @@ test("an applicant sends the documents, and a failed send keeps them listed", as
   await app.button(CLOCK).click();
   await expect(heading(app, "Aprobación de documentos")).toBeVisible();
 
-  await app.open(`/diploma/${featured}/upload`);
-  await app.expectPath(detail(featured));
-
   const [record] = await recordsOf(cloud, applicant);
   await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "joined" });
-  await app.reload();
+  await app.button("Regresar").click();
   await expect(app.button(/^Próximo evento/)).toHaveCount(3);
   await expect(app.button(/^Hoy .* seleccionado/)).toBeVisible();
+
+  await app.open(`/diploma/${featured}/upload`);
+  await app.expectPath(detail(featured));
 });
 
 test("the landing page recovers from a failed load, unfolds, and docks its button", async ({ app, cloud }) => {

@@ -1,4 +1,6 @@
+import { useIsFocused } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
+import { onForeground } from "@/platform/appState";
 import { ActiveScreenComponent } from "./dashboard/Dashboard";
 import { HomeScreenComponent } from "./landing/ProgramLanding";
 import { useMaster } from "./program/MasterContext";
@@ -8,11 +10,20 @@ import { useProgram } from "./program/useProgram";
 /** A program's first screen: its dashboard for an enrolled user, its landing page for anyone else. */
 export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
   const { outcome, reload } = useProgram(itemId);
-  const { userHasAccess } = useMaster();
+  const { userHasAccess, lookForDecision } = useMaster();
+  const focused = useIsFocused();
 
   // A review may have ended since the stack last saw this program.
   const refresh = useEffectEvent(reload);
   useEffect(() => refresh(), []);
+
+  // An applicant's phone may keep this screen open until the office writes.
+  const look = useEffectEvent(lookForDecision);
+  useEffect(() => {
+    if (!focused) return;
+    void look();
+    return onForeground(look);
+  }, [focused]);
 
   if (outcome.status === "loading") return <ProgramSkeleton />;
   if (outcome.status === "failed") return <ProgramFailure message={outcome.message} onRetry={reload} />;

@@ -15,6 +15,7 @@ const MasterContext = createContext<Master>({
   fetchingDiplomado: doNothing,
   defineMastersViewedProduct: doNothing,
   holdProgram: ignore,
+  lookForDecision: doNothing,
   handleViewedProductChange: async () => "failed",
   updateCurrentUserLessonProgress: ignore,
   markDiplomadoFinished: ignore,

@@ -124,6 +124,19 @@ test("documents sent from a page that stood open do not undo the office's decisi
   expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" }, statusLoading: false });
 });
 
+test("an applicant who comes back to an open page sees the office's decision", async () => {
+  const master = await signedIn({ status: "applied" });
+  await master.load("A");
+  const [record] = await cloud.records("ViewedProduct", { userId: master.email });
+  const decide = (fields: Record<string, unknown>) => cloud.updateRecord("ViewedProduct", String(record?.id), fields);
+  await decide({ status: "documents" });
+  await master.writes().lookForDecision();
+  expect(master.read()).toMatchObject({ applicationStatus: "documents", userHasAccess: false });
+  await decide({ status: "joined", classID: "class" });
+  await master.writes().lookForDecision();
+  expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" } });
+});
+
 test("documents sent again after a lost answer are those of the last try, and the class stays the office's", async () => {
   const master = await signedIn({ status: "documents", classID: "class" });
   await master.load("A");

@@ -10,6 +10,7 @@ import { laterOf } from "@/lib/lists";
 import { createStore } from "@/lib/store";
 import { lessonOrder } from "./lessonOrder";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
+import { isEnrolled } from "./progressRecord";
 import { createSelection } from "./selection";
 
 const PROGRAM_ERROR = "Error al obtener los datos del diplomado.";
@@ -107,7 +108,23 @@ export function createMasterStore() {
       if (held && held.id === record?.id) changeRecord({ data: { ...held, ...fields } }, more);
     }
 
+    async function showDecision({ productID }: ViewedProduct, status: string | null) {
+      // The class comes only with a list, which may not show the new status yet.
+      show({ ...(await getViewedProductByUser(productID)), status });
+    }
+
     return {
+      /** Shows what the office has decided meanwhile, to whoever waits for it. */
+      async lookForDecision(): Promise<void> {
+        if (!record?.status || isEnrolled(record.status)) return;
+        try {
+          const { status } = await updateViewedProductByUser(record.id, () => null);
+          if (status !== record.status) await showDecision(record, status);
+        } catch {
+          // The next look may reach the backend.
+        }
+      },
+
       /** Writes the application's status, unless the office has set another since, which is shown then. */
       async handleViewedProductChange(
         status: string,
@@ -125,8 +142,7 @@ export function createMasterStore() {
           });
           show({ status: current }, { statusLoading: false });
           if (current === status) return "stored";
-          // The class comes only with a list, which may not show the new status yet.
-          show({ ...(await getViewedProductByUser(record.productID)), status: current });
+          await showDecision(record, current);
           return "overtaken";
         } catch {
           show({}, { statusLoading: false });
