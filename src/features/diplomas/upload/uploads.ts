@@ -1,5 +1,5 @@
 import type { S3Object } from "@/backend/generated/records";
-import { getStoredUser } from "@/backend/identity/currentUser";
+import { checkUser, getStoredUser } from "@/backend/identity/currentUser";
 import { getFileData, saveImgInS3, uploadFileInS3 } from "@/backend/storage/objects";
 
 export const MAX_FILES = 5;
@@ -18,11 +18,12 @@ const uploadKey = (user: string, time: number, name: string) =>
 
 /** Stores the files one after the other and gives their references. Rejects at the first that fails. */
 export async function storeUploads(uploads: Upload[], onProgress: (percentage: number) => void): Promise<S3Object[]> {
-  const { sub } = await getStoredUser();
+  const { sub, email } = await getStoredUser();
   const files: S3Object[] = [];
   for (const { uri, name, type, isImage } of uploads) {
     const content = await getFileData(uri);
     onProgress(Math.round((files.length / uploads.length) * 100));
+    await checkUser(email);
     const key = uploadKey(sub, Date.now(), name);
     // The reviewers' tools know both forms of reference that these two give.
     const file = isImage

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { checkUser } from "@/backend/identity/currentUser";
 import { getViewedProductByUser, type ViewedProduct } from "@/backend/progress/viewedProducts";
 import { getFileData, uploadFileInS3 } from "@/backend/storage/objects";
 import { warnAs } from "@/lib/log";
@@ -15,13 +16,20 @@ import { AWAITING_GRADE, assignmentFileName } from "./assignmentRules";
 const announce = (message: string, background: string) =>
   showToast(message, { duration: "long", position: "center", background });
 
+async function readWork(uri: string, userId: string) {
+  const content = await getFileData(uri);
+  // It is stored in the area of whoever is signed in, where it could replace a fellow student's work.
+  await checkUser(userId);
+  return content;
+}
+
 /** Null on any failure. */
-async function storeWork({ uri, name, type }: Upload, programId: string, lessonId: string) {
-  const content = await getFileData(uri).catch(warnAs("[assignment] the file could not be read"));
+async function storeWork({ uri, name, type }: Upload, programId: string, { userId, productID }: ViewedProduct) {
+  const content = await readWork(uri, userId).catch(warnAs("[assignment] the file could not be sent"));
   if (!content) return null;
   return uploadFileInS3(content, `diplomados/${programId}/users`, {
     level: "protected",
-    suffix: assignmentFileName(lessonId, name),
+    suffix: assignmentFileName(productID, name),
     contentType: type,
     cacheControl: "max-age=86400",
   });
@@ -52,7 +60,7 @@ export function useAssignment(props: LessonBodyProps) {
     // The upload replaces the earlier file, which may have been graded while this page stood open.
     const current = await getViewedProductByUser(productData.id);
     if (current && !isWanted(current)) return props.setUserData(current);
-    const stored = await storeWork(file, programId, productData.id);
+    const stored = await storeWork(file, programId, userData);
     const work = stored && { status: AWAITING_GRADE, files: [stored] };
     const record = work && (await handIn(props, (latest) => (isWanted(latest) ? work : null)));
     if (!record) return announce("Error al subir el archivo, intente de nuevo o contacte a soporte.", colors.error);
