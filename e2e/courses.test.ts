@@ -320,6 +320,7 @@ test.describe("certificates", () => {
     await app.button("Tomar Evaluación").click();
     await app.button("Comenzar Evaluación").click();
 
+    await cloud.delayIndexes(1500);
     await cloud.fail("updateUserCourse", { match: 'userCourseCertificationId":', times: 1 });
     await takeQuiz(app, CASES.ecg, 2);
     await app.dialog("Error al intentar guardar sus resultados.").getByRole("button").click();

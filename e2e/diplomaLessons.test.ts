@@ -286,6 +286,7 @@ const pickWork = (app: App, name: string, bytes = 100) =>
   pick(app, "Documento", { name, mimeType: "application/pdf", buffer: Buffer.alloc(bytes) });
 
 test("an assignment is handed in, cannot be replaced late, and shows its grade", async ({ app, cloud, page }) => {
+  await cloud.delayIndexes(1500);
   await app.open(lesson(lessons.openAssignment), { as: student });
   await pickWork(app, "enorme.pdf", 10_485_761);
   await answerDialog(app, "Archivo muy grande");
@@ -319,6 +320,7 @@ test("an assignment is handed in, cannot be replaced late, and shows its grade",
   expect(await cloud.objectKeys("protected/diplomados/")).toHaveLength(2);
 
   await page.clock.setSystemTime(Date.now());
+  await cloud.delayIndexes(0);
   await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "graded", grade: "88" });
   await app.reload();
   await expect(app.text("Calificación: 88")).toBeVisible();

@@ -58,6 +58,7 @@ test("attempts outlast a reload and a failed read, run out, and start over with 
 
 test("a pass earns one certification, drawn on the game's template", async ({ app, cloud }) => {
   const productID = ids.game.fixedCertificate;
+  await cloud.delayIndexes(1500);
   await app.open(`/aprendizaje-interactivo/${productID}`, { as: accounts.empty });
   await reachEvaluation(app);
   await app.button("Comenzar evaluación").click();

@@ -58,6 +58,7 @@ test("a guest opens a playlist by its address, a private one too, and signs in t
 
 test("a playlist is made from a talk, filled, put in order and deleted", async ({ app, cloud, page }) => {
   const own = () => cloud.records("Playlist", { userId: accounts.empty.email });
+  await cloud.delayIndexes(1500);
   await app.open(`/talk/${ids.talk.quiet}`, { as: accounts.empty });
   await app.button("Menú de playlist").click();
   await app.button("Nueva playlist").click();

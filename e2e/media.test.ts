@@ -216,7 +216,8 @@ test.describe("the interactive player", () => {
     await expect.poll(() => app.events("orientation").at(-1)).toEqual({ lock: "portrait" });
   });
 
-  test("saves a flashcard into the note", async ({ app, page }) => {
+  test("saves a flashcard into the note", async ({ app, cloud, page }) => {
+    await cloud.delayIndexes(1500);
     await openSurgery(app);
     const swipeTo = async (counter: string) => {
       // Hovering waits for the card to come to rest.

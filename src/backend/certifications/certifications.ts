@@ -17,9 +17,15 @@ import { getUserEmail } from "../identity/currentUser";
 
 export type Certification = RecordOf<typeof createCertificationForGame> & { identification?: string | null };
 
+type StoredCertification = ItemOf<RecordOf<typeof certificationByProductAndUser>>;
+
 const inTurn = createTurnsByKey();
-/** By game. */
-const issued = createRecentWrites<ItemOf<RecordOf<typeof certificationByProductAndUser>>>();
+/** By game or course. */
+const issued = createRecentWrites<StoredCertification>();
+
+function noteIssued(certification: StoredCertification | null | undefined) {
+  if (certification?.productID) issued.add(certification.productID, certification);
+}
 
 async function findCertification(userID: string, productID: string) {
   // The empty date ends the address, or "ana@x.co" would also find what belongs to "ana@x.com".
@@ -62,18 +68,26 @@ export async function createGameCertification(
   return inTurn(productID, async () => {
     const earlier = await findCertification(input.userID, productID);
     if (earlier) return earlier;
-    const { data } = await graphqlWithAuthFallback({ query: createCertificationForGame, variables: { input } });
-    const certification = required(data?.createCertification);
-    issued.add(productID, { ...input, identification: null, ...certification });
+    const { id, data } = await createOnce(createCertificationForGame, { input }, graphqlWithAuthFallback);
+    // Without data, an earlier try has just stored it.
+    const now = new Date().toISOString();
+    const certification = data ? required(data.createCertification) : { ...input, id, createdAt: now, updatedAt: now };
+    noteIssued({ ...input, identification: null, ...certification });
     return certification;
   });
 }
 
 /** For the certificate of a course, whose enrolment tells when there is one already. */
-export const storeCertification = (input: CreateCertificationInput) => createOnce(createCertification, { input });
+export async function storeCertification(input: CreateCertificationInput) {
+  const creation = await createOnce(createCertification, { input });
+  noteIssued(creation.data?.createCertification);
+  return creation;
+}
 
 export async function updateStoredCertification(input: UpdateCertificationInput) {
-  return (await getClient().graphql({ query: updateCertification, variables: { input } })).data.updateCertification;
+  const { data } = await getClient().graphql({ query: updateCertification, variables: { input } });
+  noteIssued(data.updateCertification);
+  return data.updateCertification;
 }
 
 /** The name on the user's record, else the one in the session's `user`; "" when there is none. Never rejects. */

@@ -1,5 +1,5 @@
 import { randomUUID } from "expo-crypto";
-import { getClient } from "./client";
+import { type GraphQLRequest, getClient } from "./client";
 import { isConditionFailure } from "./failures";
 import type { TypedDocument } from "./typedDocument";
 
@@ -15,17 +15,16 @@ const unconfirmed = new Map<string, string>();
 export async function createOnce<Result, Variables extends { input: { id?: string | null } }>(
   query: TypedDocument<Result, Variables>,
   variables: NoInfer<Variables>,
+  send = (request: GraphQLRequest<Result, Variables>) => getClient().graphql(request),
 ): Promise<{ id: string; data: Result | null }> {
   const key = JSON.stringify([query, variables]);
   const id = unconfirmed.get(key) ?? randomUUID();
   unconfirmed.set(key, id);
 
-  const data = await getClient()
-    .graphql({ query, variables: { ...variables, input: { ...variables.input, id } } })
-    .then(
-      (response) => response.data,
-      (error) => (isConditionFailure(error) ? null : Promise.reject(error)),
-    );
+  const data = await send({ query, variables: { ...variables, input: { ...variables.input, id } } }).then(
+    (response) => response.data,
+    (error) => (isConditionFailure(error) ? null : Promise.reject(error)),
+  );
   unconfirmed.delete(key);
   return { id, data };
 }

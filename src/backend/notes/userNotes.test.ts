@@ -30,27 +30,20 @@ async function storedNote() {
   return note;
 }
 
-test("a note is created, read back with its cards, and updated in the same file", async () => {
+test("a note is created, read back with its cards, and updated in the same file, also while lists lag", async () => {
+  await cloud.delayIndexes(1000);
   expect(await getUserNoteByProduct("s1", "Surgery")).toEqual({ noteData: null, error: null });
   const note = await storedNote();
+  expect(await createUserNote(content, "s1", "Surgery")).toBeNull();
   const link = await saveFlashCardToNoteInDB("card", note.id);
   expect((await getUserNoteByProduct("s1", "Surgery")).noteData).toEqual({ ...note, content, flashCards: [link] });
 
-  await removeFlashCardFromNoteInDB("card", note.id);
+  for (const _again of [1, 2]) await removeFlashCardFromNoteInDB("card", note.id);
   const updated = await updateUserNote({ ...content, summary: "Resumen" }, "s1", "Surgery");
   expect(updated).toMatchObject({ note: note.note, flashCards: [] });
   const file = await cloud.object(path);
   expect(file?.contentType).toBe("application/json");
   expect(JSON.parse(String(file?.bytes))).toEqual({ ...content, summary: "Resumen" });
-});
-
-test("a new note can be read and saved again at once", async () => {
-  await cloud.delayIndexes(1000);
-  const { id } = await storedNote();
-  expect(await createUserNote(content, "s1", "Surgery")).toBeNull();
-  expect(await updateUserNote({ ...content, summary: "Resumen" }, "s1", "Surgery")).toMatchObject({ id });
-  const { noteData } = await getUserNoteByProduct("s1", "Surgery");
-  expect(noteData).toMatchObject({ id, content: { summary: "Resumen" } });
 });
 
 test("a missing or garbled file is a note without content, but a failed download is an error", async () => {

@@ -23,8 +23,16 @@ export type UserNote = Omit<NoteRecordFragment, "flashCards"> & {
   content: NoteContent | null;
 };
 
+/** By note and card, the cards that were just saved or taken out. */
+const changedLinks = createRecentWrites<{ link: FlashCardLink; isSaved: boolean }>();
+const noteLink = (link: FlashCardLink, isSaved: boolean) =>
+  changedLinks.add(`${link.userNotesID} ${link.flashCardID}`, { link, isSaved });
+
 function toNote(record: NoteRecordFragment, content: NoteContent | null): UserNote {
-  return { ...record, flashCards: record.flashCards.items, content };
+  const changes = changedLinks.all().filter(({ link }) => link.userNotesID === record.id);
+  const isUnchanged = ({ flashCardID }: FlashCardLink) => !changes.some(({ link }) => link.flashCardID === flashCardID);
+  const saved = changes.flatMap(({ link, isSaved }) => (isSaved ? link : []));
+  return { ...record, flashCards: [...record.flashCards.items.filter(isUnchanged), ...saved], content };
 }
 
 const noteKey = (sub: string, productID: string, productType: string) =>
@@ -102,12 +110,14 @@ export async function updateUserNote(
 export async function saveFlashCardToNoteInDB(flashCardID: string, userNotesID: string): Promise<FlashCardLink> {
   const input = { flashCardID, userNotesID };
   const { data } = await getClient().graphql({ query: CreateFlashCardNote, variables: { input } });
-  return required(data.createFlashCardNote);
+  const link = required(data.createFlashCardNote);
+  noteLink(link, true);
+  return link;
 }
 
-/** A failure rejects. */
-export async function removeFlashCardFromNoteInDB(flashCardID: string, userNotesID: string): Promise<FlashCardLink> {
+/** A card that is out already counts as removed. A failure rejects. */
+export async function removeFlashCardFromNoteInDB(flashCardID: string, userNotesID: string): Promise<void> {
   const input = { flashCardID, userNotesID };
-  const { data } = await getClient().graphql({ query: DeleteFlashCardNote, variables: { input } });
-  return required(data.deleteFlashCardNote);
+  await getClient().graphql({ query: DeleteFlashCardNote, variables: { input } });
+  noteLink(input, false);
 }

@@ -8,6 +8,7 @@ import {
   initViewedProductByUser,
   keepProgress,
   updateViewedProductByUser,
+  withOwnProgress,
 } from "./viewedProducts";
 
 const cloud = setUpCloud();
@@ -56,6 +57,15 @@ test.each([
     await cloud.putRecord("ViewedProduct", { id, userId, productID: "item", productType: "Lesson", ...work });
   }
   expect((await getViewedProductByUser("item"))?.id).toBe("b");
+});
+
+test("what was just stored is read at once, also while lists lag", async () => {
+  await cloud.delayIndexes(1000);
+  const id = (await initViewedProductByUser("l1", "Lesson"))?.id ?? "";
+  const handedIn = { finished: true, status: "pending-evaluation" };
+  await updateViewedProductByUser(id, () => handedIn);
+  expect(await getViewedProductByUser("l1")).toMatchObject({ id, ...handedIn });
+  expect(withOwnProgress(userId, "l1", [])).toMatchObject([{ id, finished: true }]);
 });
 
 test("a video's answers are the user's newest, not those of an address that begins with hers", async () => {

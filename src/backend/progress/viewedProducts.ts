@@ -100,6 +100,13 @@ const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
 /** Only one opening at a time may find that an item has no record, and create it. */
 const openings = createTurnsByKey();
 const created = createRecentWrites<ViewedProduct>();
+const changed = createRecentWrites<Changes>();
+
+/** What an index holds of a user's records of one item, brought up to what was confirmed since. */
+function caughtUp<Listed extends { id: string }>(key: string, listed: readonly Listed[]) {
+  const records = listed.length > 0 ? listed : present([created.get(key)]);
+  return records.map((record) => ({ ...record, ...changed.get(record.id) }));
+}
 
 /** Runs a lookup in the item's turn, and lays the user's own work over its record. Null on failure. */
 async function readRecord(productID: string, lookUp: (email: string) => Promise<ViewedProduct | null>) {
@@ -122,7 +129,7 @@ async function readRecord(productID: string, lookUp: (email: string) => Promise<
 async function findViewedProduct(email: string, productID: string): Promise<ViewedProduct | null> {
   const variables = { productID, userId: { eq: email } };
   const { data } = await getClient().graphql({ query: viewedProductByUser, variables });
-  return mostAdvanced(data.viewedProductByUser.items) ?? created.get(recordKey(email, productID)) ?? null;
+  return mostAdvanced(caughtUp(recordKey(email, productID), data.viewedProductByUser.items));
 }
 
 async function createViewedProductByUser(
@@ -184,6 +191,7 @@ export async function updateViewedProductByUser(
     // The office may decide at this very moment, and its status counts.
     const status = stored.status === null ? { attributeExists: false } : { eq: stored.status };
     await update({ ...changes, id }, changes.status ? { status } : undefined);
+    changed.add(id, { ...changed.get(id), ...changes });
     return { ...stored, ...changes };
   });
 }
@@ -200,6 +208,5 @@ export const keepProgress = (progress: Omit<ProgressChange, "seen">): void =>
 /** A user's records of one item as a list holds them, with the user's own later work laid over them. */
 export function withOwnProgress(email: string, productID: string, listed: readonly StoredProgress[]): StoredProgress[] {
   const key = recordKey(email, productID);
-  const records = listed.length > 0 ? listed : present([created.get(key)]);
-  return records.map((record) => keeper.lay(key, record));
+  return caughtUp(key, listed).map((record) => keeper.lay(key, record));
 }
