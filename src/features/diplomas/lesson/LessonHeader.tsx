@@ -34,9 +34,14 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
     selectLesson(navigate, nextLesson, true);
   }
 
+  async function finishIfOver() {
+    if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) markDiplomadoFinished();
+  }
+
   async function handleBackToDashboard() {
     if (endsByMovingOn) finishLessons(progress);
-    if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) markDiplomadoFinished();
+    // It reads every module, which nobody should have to wait for on a weak network.
+    void finishIfOver();
     // The lessons that led here lie between this screen and the dashboard.
     navigate.backTo(detailRoute(itemId));
   }
