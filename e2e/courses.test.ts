@@ -181,9 +181,8 @@ test.describe("lessons", () => {
   test("a lesson finished without network is stored after the app was put away and ended", async ({ app, cloud }) => {
     await enrol(cloud, flat, { lessons: lessonEntries(false, false, false, false, false) });
     await app.open(`/course/${flat}/lesson`, { as: student });
-    await videoOf(app).ready();
-    await app.setOffline(true);
     await watchAt(app, 14.5);
+    await app.setOffline(true);
     await app.end();
     await app.setOffline(false);
     expect(await enrolments(cloud, flat)).toMatchObject([{ lessons: [{ finished: false }, {}, {}, {}, {}] }]);
