@@ -29,6 +29,15 @@ test("a guest pages a list to its end, where nothing more is asked, and a failur
   await expect(talks()).rejects.toBeDefined();
 });
 
+test("a page of which nothing is left does not end the list", async () => {
+  for (const id of ["t1", "t2", "t3"]) {
+    await cloud.putRecord("Talk", { id, status: 7, specialty: id === "t1" ? "Urología" : "Pediatría" });
+  }
+  const filter = { specialty: { eq: "Urología" } };
+  const page = await getProduct({ query: talksByStatus, rootField: "talksByStatus", ...paging, filter });
+  expect(page.data.map(({ id }) => id)).toEqual(["t1"]);
+});
+
 test("products are listed by type and status", async () => {
   await cloud.putRecord("Product", { id: "webinar", type: "Webinar", status: 7 });
   await cloud.putRecord("Product", { id: "diploma", type: "Master", status: 7 });

@@ -2,6 +2,7 @@ import { sleep } from "@/lib/time";
 import { createTalyxNotebook, notebooksByUser, updateTalyxNotebook } from "../generated/operations/notebooks";
 import type { UpdateTalyxNotebookInput } from "../generated/types";
 import { graphqlWithAuthFallback } from "../graphql/authFallback";
+import { readAllPages } from "../graphql/paging";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
 import type { SlotReferences } from "./contentSlots";
@@ -37,15 +38,10 @@ function localToCloudNotebook({ id, title, createdAt }: NotebookRecord, userID: 
 
 /** Every notebook of the user that is not archived, newest first. Rejects when any page fails. */
 export async function fetchNotebooksFromDynamo(userID: string): Promise<NotebookRecord[]> {
-  const records: TalyxNotebook[] = [];
-  let nextToken: string | undefined;
-  do {
-    const variables = { userID, sortDirection: "DESC" as const, limit: PAGE_SIZE, nextToken };
-    const response = await graphqlWithAuthFallback({ query: notebooksByUser, variables });
-    const page: RecordOf<typeof notebooksByUser> = required(response.data.notebooksByUser);
-    records.push(...page.items);
-    nextToken = page.nextToken ?? undefined;
-  } while (nextToken);
+  const records = await readAllPages(async (nextToken) => {
+    const variables = { userID, sortDirection: "DESC", limit: PAGE_SIZE, nextToken } as const;
+    return required((await graphqlWithAuthFallback({ query: notebooksByUser, variables })).data.notebooksByUser);
+  });
   return records.filter((record) => !record.isArchived).map(cloudToLocalNotebook);
 }
 
