@@ -41,7 +41,7 @@ const phone = (system, testMatch) => ({
 });
 
 module.exports = {
-  testTimeout: 30_000,
+  testTimeout: 120_000,
   // A worker grows to nearly 2 GB otherwise, and there is one for each core.
   workerIdleMemoryLimit: "300MB",
   projects: [

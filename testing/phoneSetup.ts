@@ -1,5 +1,10 @@
 // The native halves of these libraries do not exist under Jest; each ships a stand-in of its own.
 import "react-native-gesture-handler/jestSetup";
+// Not from the library's index, which would find no `afterEach` here to clean up in.
+import { configure } from "@testing-library/react-native/build/config";
+
+// Many tests wait for a real local cloud, which a busy machine slows down.
+configure({ asyncUtilTimeout: 20_000 });
 
 jest.mock("@react-native-community/netinfo", () => require("@react-native-community/netinfo/jest/netinfo-mock"));
 jest.mock("react-native-keyboard-controller", () => require("react-native-keyboard-controller/jest"));

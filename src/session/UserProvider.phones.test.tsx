@@ -27,7 +27,6 @@ const REGISTERED = {
   institute: "Hospital General",
   professionalLicense: "123",
 };
-const PATIENTLY = { timeout: 15_000 };
 
 let events: string[] = [];
 onIdentityEvent((event) => events.push(event));
@@ -41,13 +40,13 @@ beforeEach(() => {
 async function startSession() {
   const { result } = renderHook(useUser, { wrapper: UserProvider });
   const reaches = (facts: Partial<Record<keyof Session, unknown>>) =>
-    waitFor(() => expect(result.current).toMatchObject(facts), PATIENTLY);
+    waitFor(() => expect(result.current).toMatchObject(facts));
   await reaches({ loadingUserData: false });
   return { result, reaches };
 }
 
 const received = (operation: string, count: number) =>
-  waitFor(async () => expect(await cloud.requests(operation)).toHaveLength(count), PATIENTLY);
+  waitFor(async () => expect(await cloud.requests(operation)).toHaveLength(count));
 
 function setConnected(connected: boolean) {
   act(() => jest.mocked(onReachabilityChange).mock.lastCall?.[0](connected));
@@ -162,7 +161,7 @@ test.each([
   await cloud.revokeSessions(ana.email);
   const { reaches } = await startSession();
   await reaches({ profileStatus: "none" });
-  await waitFor(() => expect(events).toContain("signedOut"), PATIENTLY);
+  await waitFor(() => expect(events).toContain("signedOut"));
 });
 
 test("a sign-in that is revoked while the app runs ends at the next request", async () => {
@@ -228,6 +227,6 @@ test("a return to the app does not ask again for a refused permission", async ()
   jest.clearAllMocks();
 
   returnToApp();
-  await waitFor(() => expect(permission.get).toHaveBeenCalled(), PATIENTLY);
+  await waitFor(() => expect(permission.get).toHaveBeenCalled());
   expect(permission.request).not.toHaveBeenCalled();
 });

@@ -15,15 +15,13 @@ test("a subscription's event holds the record under its root field", async () =>
   const subscription = getClient()
     .graphql({ query: onCreateCommentByProductId, variables: item })
     .subscribe({ next: ({ data }) => heard.push(data.onCreateCommentByProductId?.content) });
-  await waitFor(async () => expect(await cloud.requests("onCreateCommentByProductId")).toHaveLength(1), {
-    timeout: 15_000,
-  });
+  await waitFor(async () => expect(await cloud.requests("onCreateCommentByProductId")).toHaveLength(1));
 
   await getClient().graphql({
     query: createProductComment,
     variables: { input: { ...item, userId: email, content: "Hola" } },
   });
-  await waitFor(() => expect(heard).toEqual(["Hola"]), { timeout: 15_000 });
+  await waitFor(() => expect(heard).toEqual(["Hola"]));
   subscription.unsubscribe();
 });
 

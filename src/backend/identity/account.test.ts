@@ -110,7 +110,7 @@ test("a sign-out does not wait for the network, and revokes the sign-in when it 
 
   await held.lift();
   await cognitoUserPoolsTokenProvider.authTokenStore.storeTokens(tokens);
-  await waitFor(() => expect(getUserAttributes()).rejects.toThrow(/revoked/), { timeout: 15_000 });
+  await waitFor(() => expect(getUserAttributes()).rejects.toThrow(/revoked/));
 });
 
 describe.each([

@@ -35,7 +35,7 @@ describe("a photo that is on its way at a sign-out", () => {
     writeContent(picked, "photo");
     const upload = await cloud.hold("s3.put");
     const saving = saveAvatar(picked);
-    await waitFor(async () => expect(await cloud.requests("s3.put")).toHaveLength(1), { timeout: 15_000 });
+    await waitFor(async () => expect(await cloud.requests("s3.put")).toHaveLength(1));
     return { saving, lift: upload.lift };
   }
 

@@ -12,6 +12,6 @@ test("a failed read overwrites nothing, and what was changed meanwhile is added 
   await act(() => warned);
 
   act(() => result.current.setState(({ days }) => ({ days: days + 1 })));
-  await waitFor(async () => expect(await keyValueStore.getItem("days")).toBe('{"days":41}'), { timeout: 15_000 });
+  await waitFor(async () => expect(await keyValueStore.getItem("days")).toBe('{"days":41}'));
   expect(result.current).toMatchObject({ loaded: true, state: { days: 41 } });
 });

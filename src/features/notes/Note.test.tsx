@@ -7,9 +7,8 @@ jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
 jest.mock("@/session/UserContext", () => ({ useUser: () => ({ email: "tomas@ozmi.example" }) }));
 
 const cloud = setUpCloud();
-const PATIENCE = { timeout: 20_000 };
 const editor = <Note productID="l1" productType="Lesson" title="Choque" />;
-const body = () => screen.findByLabelText("Notas / Apuntes", {}, PATIENCE);
+const body = () => screen.findByLabelText("Notas / Apuntes");
 
 test("closing saves the fields that still have the focus, and reopening during that save shows the new text", async () => {
   await cloud.signIn(cloud.accounts.empty);
@@ -30,5 +29,5 @@ test("closing saves the fields that still have the focus, and reopening during t
   await waitFor(async () => {
     const { noteData } = await getUserNoteByProduct("l1", "Lesson");
     expect(noteData?.content).toMatchObject({ body: "Nuevo", summary: "Breve", keyIdeas: [{ value: "Lactato" }] });
-  }, PATIENCE);
+  });
 }, 60_000);

@@ -1,6 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
 import { getPresentedNotificationsAsync, scheduleNotificationAsync } from "@testing/device/notifications";
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, waitFor as eventually, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { signOut } from "@/backend/identity/signOut";
 import { ignore } from "@/lib/errors";
@@ -33,7 +33,6 @@ const FULL = "nb_full";
 const CASE = "patient_apendicitis";
 const DENIED = { status: 403 };
 
-const eventually = (check: () => unknown) => waitFor(check, { timeout: 20_000 });
 const inCloud = async (slot: string) =>
   String((await cloud.object(`public/talyx/${email}/${FULL}/${slot}.json`))?.bytes);
 const onDevice = async (entry: string) => String(await keyValueStore.getItem(`talyx_${entry}_nb_${FULL}`));

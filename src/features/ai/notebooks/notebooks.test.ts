@@ -1,6 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
 import { listedNotebook } from "@testing/notebooks";
-import { waitFor } from "@testing-library/react-native";
+import { waitFor as eventually } from "@testing-library/react-native";
 import { signOut } from "@/backend/identity/signOut";
 import { parseJson } from "@/lib/json";
 import { listOf } from "@/lib/looseValues";
@@ -21,7 +21,6 @@ const cloud = setUpCloud();
 const { email } = cloud.accounts.complete;
 const FULL = "nb_full";
 
-const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
 const slotKey = (slot: string) => `public/talyx/${email}/${FULL}/${slot}.json`;
 const inCloud = async (slot: string) => parseJson((await cloud.object(slotKey(slot)))?.bytes.toString());
 const source = (id: string, status = "ready") =>

@@ -22,7 +22,7 @@ test("the catalog shows while the playlists are still on their way, and two load
   const store = createFeedStore();
   const loads = [store.fetchFeedData(), store.fetchFeedData()];
 
-  await waitFor(() => expect(store.get().surgeries.total).toBe(20), { timeout: 20_000 });
+  await waitFor(() => expect(store.get().surgeries.total).toBe(20));
   expect(store.get()).toMatchObject({ talks: { data: [], loading: false }, podcasts: { loading: true } });
   await held.lift();
   await Promise.all(loads);

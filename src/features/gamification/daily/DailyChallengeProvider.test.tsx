@@ -1,6 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
-import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { act, waitFor as eventually, renderHook } from "@testing-library/react-native";
 import type { PropsWithChildren } from "react";
 import { keyValueStore } from "@/platform/keyValueStore";
 import { UserProvider } from "@/session/UserProvider";
@@ -17,7 +17,6 @@ jest.mock("../clock", () => {
 
 const cloud = setUpCloud();
 const { complete: mariana, second: diego } = cloud.accounts;
-const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
 const stored = async () => JSON.parse((await keyValueStore.getItem("@ozmi_daily_challenge")) ?? "{}");
 
 beforeEach(async () => {

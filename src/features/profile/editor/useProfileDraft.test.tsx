@@ -8,14 +8,13 @@ import { useProfileDraft } from "./useProfileDraft";
 jest.mock("@/platform/dialogs", () => ({ showAlert: jest.fn() }));
 
 const cloud = setUpCloud();
-const PATIENTLY = { timeout: 15_000 };
 
 async function openEditor() {
   const onSaved = jest.fn();
   const { result } = renderHook(() => ({ draft: useProfileDraft(onSaved), session: useUser() }), {
     wrapper: UserProvider,
   });
-  await waitFor(() => expect(result.current.session.profileStatus).toBe("read"), PATIENTLY);
+  await waitFor(() => expect(result.current.session.profileStatus).toBe("read"));
   return { result, onSaved, save: () => act(() => result.current.draft.save()) };
 }
 
@@ -39,7 +38,7 @@ test("a save leaves alone what another device has changed meanwhile", async () =
   // The other device's interest arrives while the editor is open.
   await act(() => result.current.session.reloadProfile());
   await save();
-  await waitFor(() => expect(onSaved).toHaveBeenCalled(), PATIENTLY);
+  await waitFor(() => expect(onSaved).toHaveBeenCalled());
 
   expect(await cloud.record("User", email)).toMatchObject({ institute: "Otro teléfono", about: "Jefa" });
   expect(await tagsOf(email)).toEqual(["ecg", "otra"]);
@@ -52,10 +51,10 @@ test("an interest that could not be stored is told, and kept for another try", a
   await cloud.fail("createUserTag", { match: "ecg", times: 1 });
 
   await save();
-  await waitFor(() => expect(showAlert).toHaveBeenCalledWith("Error al cargar los datos"), PATIENTLY);
+  await waitFor(() => expect(showAlert).toHaveBeenCalledWith("Error al cargar los datos"));
   expect(onSaved).not.toHaveBeenCalled();
   await save();
-  await waitFor(() => expect(onSaved).toHaveBeenCalled(), PATIENTLY);
+  await waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(await tagsOf(email)).toEqual(["uci", "ecg"]);
 });
 
@@ -69,15 +68,14 @@ test("what is still being saved at a sign-out does not become the next user's", 
   });
   const held = await cloud.holdAnswer("updateUser");
   await save();
-  await waitFor(async () => expect(await cloud.requests("updateUser")).toHaveLength(1), PATIENTLY);
+  await waitFor(async () => expect(await cloud.requests("updateUser")).toHaveLength(1));
   await act(async () => {
     await cloud.signOut();
     await cloud.signIn(eva);
     await held.lift();
   });
-  await waitFor(
-    () => expect(result.current).toMatchObject({ draft: { saving: false }, session: { email: eva.email } }),
-    PATIENTLY,
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ draft: { saving: false }, session: { email: eva.email } }),
   );
 
   expect(await cloud.record("User", ana.email)).toMatchObject({ about: "Soy Ana" });

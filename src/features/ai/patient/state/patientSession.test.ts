@@ -1,6 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
 import { listedNotebook } from "@testing/notebooks";
-import { waitFor } from "@testing-library/react-native";
+import { waitFor as eventually } from "@testing-library/react-native";
 import { parseJson } from "@/lib/json";
 import { listOf, recordOf } from "@/lib/looseValues";
 import { keyValueStore } from "@/platform/keyValueStore";
@@ -12,8 +12,6 @@ const { email } = cloud.accounts.complete;
 const NOTEBOOK = "nb_full";
 const SAMPLES = 6;
 const SAMPLE = "patient_apendicitis";
-
-const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
 
 async function idsInCloud() {
   const object = await cloud.object(`public/talyx/${email}/${NOTEBOOK}/virtualPatient.json`);

@@ -1,7 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { scheduleNotificationAsync } from "@testing/device/notifications";
 import { listedNotebook } from "@testing/notebooks";
-import { waitFor } from "@testing-library/react-native";
+import { waitFor as eventually } from "@testing-library/react-native";
 import { parseJson } from "@/lib/json";
 import { documentDirectory, listEntries } from "@/platform/files/fileSystem";
 import type { Notebook } from "../../notebooks/notebook";
@@ -15,7 +15,6 @@ const { email } = cloud.accounts.complete;
 const FULL = "nb_full";
 const NOTES = "Apendicitis aguda";
 
-const eventually = (check: () => unknown) => waitFor(check, { timeout: 15_000 });
 const inCloud = async (slot: string) =>
   parseJson((await cloud.object(`public/talyx/${email}/${FULL}/${slot}.json`))?.bytes.toString());
 const filesIn = (folder: string) => listEntries(`${documentDirectory}talyx/${FULL}/${folder}`).map(({ name }) => name);
