@@ -34,6 +34,15 @@ const PLACES: Record<string, (app: App, cloud: CloudControls) => Promise<Locator
     await app.tab("Fuentes").click();
     return app.button("Eliminar apendicitis-aguda.pdf");
   },
+  "the rating of an answer": async (app) => {
+    await app.open("/ai-feedback?question=Dosis&answer=500&tempScore=1", { as: accounts.complete });
+    return app.page.getByRole("radio", { name: "Excelente" });
+  },
+  "a session's audio": async (app) => {
+    await app.open(`/webinar/${ids.webinar.plain}`, { as: accounts.complete });
+    await app.tab("Audio").click();
+    return app.button("Reproducir");
+  },
   "a chapter's title card": async (app, cloud) => {
     const chapter = { ...titleCard, title: "", settings: { ...titleCard.settings, subtitle: LONG_TEXT } };
     await playGame(app, cloud, [chapter]);

@@ -8,6 +8,13 @@ export async function setTextSize(page: Page, size: number): Promise<void> {
   await page.addInitScript(growTexts, size);
 }
 
+/** As much of React's own tree as says what an element was drawn with. */
+interface Fiber {
+  type: unknown;
+  return: Fiber | null;
+  memoizedProps: { allowFontScaling?: boolean; maxFontSizeMultiplier?: number } | null;
+}
+
 /** Runs in the page. */
 function growTexts(size: number) {
   const LENGTH = /\b(font|font-size|line-height): ?([\d.]+)px/g;
@@ -27,12 +34,11 @@ function growTexts(size: number) {
   /** What a browser build drops: the text's own limit, read from the component that drew the element. */
   function limitOf(element: Element): number | undefined {
     const key = Object.keys(element).find((name) => name.startsWith("__reactFiber$"));
-    // biome-ignore lint/suspicious/noExplicitAny: React's own tree has no types
-    let fiber = key && (element as any)[key].return;
+    let fiber: Fiber | null = key ? Reflect.get(element, key).return : null;
     for (; fiber && typeof fiber.type !== "string"; fiber = fiber.return) {
       const { allowFontScaling, maxFontSizeMultiplier } = fiber.memoizedProps ?? {};
       if (allowFontScaling === false) return 1;
-      if (maxFontSizeMultiplier >= 1) return Math.min(size, maxFontSizeMultiplier);
+      if (maxFontSizeMultiplier && maxFontSizeMultiplier >= 1) return Math.min(size, maxFontSizeMultiplier);
     }
   }
 
@@ -61,7 +67,8 @@ function growTexts(size: number) {
 export async function expectWithinReach(target: Locator): Promise<void> {
   const page = target.page();
   const { width = 0, height = 0 } = page.viewportSize() ?? {};
-  await page.mouse.move(width / 2, height / 2);
+  // Where a sheet that covers half of the screen scrolls too.
+  await page.mouse.move(width / 2, height * 0.65);
   await expect(async () => {
     const isHit = await target.evaluate((element) => {
       const { x, y, width, height } = element.getBoundingClientRect();

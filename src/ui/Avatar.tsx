@@ -7,7 +7,9 @@ import { fonts } from "./theme/fonts";
 export function Avatar({ size, initials, photo }: { size: number; initials: string; photo?: string }) {
   return (
     <View aria-hidden style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text style={[styles.initials, { fontSize: Math.round(size * 0.38) }]}>{initials}</Text>
+      <Text allowFontScaling={false} style={[styles.initials, { fontSize: Math.round(size * 0.38) }]}>
+        {initials}
+      </Text>
       {photo ? <Image source={{ uri: photo }} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
     </View>
   );

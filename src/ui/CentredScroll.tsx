@@ -8,12 +8,12 @@ type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle>; contentStyle?: St
 export function CentredScroll({ style, contentStyle, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   // The same at both ends, so that what fits stands in the middle of the screen.
-  const paddingVertical = Math.max(24, top + 8, bottom + 8);
+  const room = Math.max(24, top + 8, bottom + 8);
   return (
     <ScrollView
       alwaysBounceVertical={false}
       style={style}
-      contentContainerStyle={[styles.content, { paddingVertical }, contentStyle]}
+      contentContainerStyle={[styles.content, { paddingTop: room, paddingBottom: room }, contentStyle]}
     >
       {children}
     </ScrollView>

@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 import { haptic } from "@/platform/haptics";
 import { colors } from "./theme/colors";
 import { fonts } from "./theme/fonts";
+import { MEASURED } from "./theme/text";
 
 const LOOKS = {
   dark: {
@@ -63,6 +64,8 @@ export function SegmentedTabControl<Id extends string>({ tabs, activeTab, onChan
             >
               <Text
                 numberOfLines={1}
+                adjustsFontSizeToFit
+                maxFontSizeMultiplier={MEASURED}
                 style={[styles.name, selected && styles.selected, { color: selected ? on : off }]}
               >
                 {name}

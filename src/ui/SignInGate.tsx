@@ -45,6 +45,6 @@ export function OzmiBlur({ productType }: { productType?: string | null }) {
 
 const styles = StyleSheet.create({
   frame: { width: "100%", height: 250, backgroundColor: colors.black },
-  gate: { justifyContent: "center", padding: 20, backgroundColor: "rgba(0,0,0,0.85)" },
+  gate: { height: "auto", minHeight: 250, justifyContent: "center", padding: 20, backgroundColor: "rgba(0,0,0,0.85)" },
   message: { marginBottom: 10, fontSize: 16, textAlign: "center" },
 });

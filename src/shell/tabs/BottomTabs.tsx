@@ -34,6 +34,8 @@ export function AndroidCustomTabLayout({ offlineMode }: { offlineMode: boolean }
         tabBarActiveTintColor: "white",
         tabBarInactiveTintColor: "grey",
         tabBarLabelPosition: "below-icon",
+        // Each label has a fifth of the screen.
+        tabBarAllowFontScaling: false,
         tabBarStyle: styles.bar,
         tabBarLabelStyle: styles.label,
       }}

@@ -7,6 +7,7 @@ import { HOME, PROFILE } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useUser } from "@/session/UserContext";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 import { firstNameOf, getGreeting } from "./headerRules";
 
 const LOOKS = {
@@ -35,6 +36,7 @@ export function TabHeader({ theme = "dark", isProfileRoute = false }: Props) {
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.8}
+        maxFontSizeMultiplier={MEASURED}
         style={[styles.greeting, { color: look.muted }]}
       >
         {userIsLogged && firstName !== "" && (

@@ -7,6 +7,7 @@ import { HOME } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { openInAppBrowser } from "@/platform/links";
 import { useUser } from "@/session/UserContext";
+import { CentredScroll } from "@/ui/CentredScroll";
 import { Checkbox } from "@/ui/Checkbox";
 import { FieldError } from "@/ui/FieldError";
 import { GradientText } from "@/ui/GradientText";
@@ -31,43 +32,50 @@ export function AcceptedTermsScreen() {
 
   return (
     <SafeAreaView edges={["top"]} style={styles.screen}>
-      <GradientText role="heading" text="Aviso de privacidad" style={styles.title} />
-      <Controller
-        control={control}
-        name="termsAccepted"
-        rules={{ required: "Debe aceptar el nuevo aviso de privacidad para continuar usando Ozmi." }}
-        render={({ field, fieldState }) => (
-          <View>
-            <View style={styles.row}>
-              <Checkbox label="Acepto el nuevo aviso de privacidad." checked={field.value} onChange={field.onChange} />
-              <Text style={styles.text}>
-                Acepto el nuevo
-                <Text
-                  role="link"
-                  style={styles.link}
-                  onPress={() => openInAppBrowser(`${settings.hosts.legalSite}/aviso-de-privacidad`)}
-                >
-                  {" aviso de privacidad."}
+      <CentredScroll contentStyle={styles.content}>
+        <GradientText role="heading" text="Aviso de privacidad" style={styles.title} />
+        <Controller
+          control={control}
+          name="termsAccepted"
+          rules={{ required: "Debe aceptar el nuevo aviso de privacidad para continuar usando Ozmi." }}
+          render={({ field, fieldState }) => (
+            <View>
+              <View style={styles.row}>
+                <Checkbox
+                  label="Acepto el nuevo aviso de privacidad."
+                  checked={field.value}
+                  onChange={field.onChange}
+                />
+                <Text style={styles.text}>
+                  Acepto el nuevo
+                  <Text
+                    role="link"
+                    style={styles.link}
+                    onPress={() => openInAppBrowser(`${settings.hosts.legalSite}/aviso-de-privacidad`)}
+                  >
+                    {" aviso de privacidad."}
+                  </Text>
                 </Text>
-              </Text>
+              </View>
+              <FieldError name={field.name} errors={{ [field.name]: fieldState.error }} style={styles.error} />
             </View>
-            <FieldError name={field.name} errors={{ [field.name]: fieldState.error }} style={styles.error} />
-          </View>
-        )}
-      />
-      <OzmiButton
-        text="Aceptar"
-        color={colors.mint}
-        letterColor="black"
-        loading={formState.isSubmitting}
-        onPress={accept}
-      />
+          )}
+        />
+        <OzmiButton
+          text="Aceptar"
+          color={colors.mint}
+          letterColor="black"
+          loading={formState.isSubmitting}
+          onPress={accept}
+        />
+      </CentredScroll>
     </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: "center", justifyContent: "center", gap: 24, padding: 24, backgroundColor: "black" },
+  screen: { flex: 1, backgroundColor: "black" },
+  content: { gap: 24, paddingHorizontal: 24 },
   title: { fontFamily: fonts.bold, fontSize: 30 },
   row: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 12 },
   text: { flexShrink: 1, color: "white", fontFamily: fonts.light, fontSize: 15 },

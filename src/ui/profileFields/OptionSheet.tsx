@@ -1,11 +1,12 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
+import { FlatList, Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { SafeAreaProvider, useSafeAreaInsets } from "react-native-safe-area-context";
 import { Modal } from "@/platform/Modal";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 
 const BLUE = "#007AFF";
+/** With text of the usual size. */
 const ROW_HEIGHT = 52;
 /** A list opens at its chosen row only when that one would be out of sight. */
 const ROWS_IN_SIGHT = 10;
@@ -40,6 +41,7 @@ export function OptionSheet({ visible, ...list }: ListProps & { visible: boolean
 
 function OptionList({ title, items, chosen, multiple, onPick, onClose }: ListProps) {
   const insets = useSafeAreaInsets();
+  const rowHeight = ROW_HEIGHT * Math.max(1, useWindowDimensions().fontScale);
   const chosenAt = multiple ? -1 : items.findIndex((item) => chosen.includes(item));
   return (
     <>
@@ -54,7 +56,7 @@ function OptionList({ title, items, chosen, multiple, onPick, onClose }: ListPro
       <FlatList
         data={items}
         keyExtractor={(item) => `option:${item}`}
-        getItemLayout={(_, index) => ({ index, length: ROW_HEIGHT, offset: ROW_HEIGHT * index })}
+        getItemLayout={(_, index) => ({ index, length: rowHeight, offset: rowHeight * index })}
         initialScrollIndex={chosenAt < ROWS_IN_SIGHT ? 0 : chosenAt - ROWS_ABOVE_CHOICE}
         initialNumToRender={18}
         contentContainerStyle={{ paddingBottom: insets.bottom }}
@@ -66,7 +68,7 @@ function OptionList({ title, items, chosen, multiple, onPick, onClose }: ListPro
               aria-label={item || "Sin elegir"}
               aria-checked={checked}
               onPress={() => onPick(item)}
-              style={({ pressed }) => [styles.row, (checked || pressed) && styles.tinted]}
+              style={({ pressed }) => [styles.row, { height: rowHeight }, (checked || pressed) && styles.tinted]}
             >
               <Text numberOfLines={2} style={[styles.option, checked && styles.chosen]}>
                 {item}
@@ -94,7 +96,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, fontFamily: fonts.bold, fontSize: 18, color: colors.black },
   done: { fontFamily: fonts.bold, fontSize: 16, color: BLUE },
   row: {
-    height: ROW_HEIGHT,
     flexDirection: "row",
     alignItems: "center",
     gap: 12,

@@ -2,6 +2,9 @@ import { StyleSheet } from "react-native";
 import { colors } from "./colors";
 import { fonts } from "./fonts";
 
+/** How far a text may grow in a layout that is drawn to measure, where it would be cut off beyond that. */
+export const MEASURED = 1.2;
+
 /** The recurring text styles, white for the app's dark screens. */
 export const textStyles = StyleSheet.create({
   title: { fontFamily: fonts.bold, fontSize: 28, color: colors.white },

@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { useState } from "react";
-import { Pressable, StyleSheet, Text, TextInput, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import { KeyboardStickyView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { addReview } from "@/backend/ai/answerReviews";
@@ -59,7 +59,7 @@ export function AIFeedbackModal({
   return (
     <LinearGradient colors={brandGradient} start={[0, 0]} end={[1, 1]} style={styles.sheet}>
       <RoundButton icon="close" label="Cerrar" size={32} color={colors.black} onPress={close} style={styles.close} />
-      <View style={styles.prompt}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.prompt}>
         <Text style={[overline, styles.ink]}>Ayúdanos a mejorar</Text>
         <Text role="heading" style={[textStyles.title, styles.ink, styles.title]}>
           ¿Qué te pareció esta respuesta?
@@ -78,7 +78,7 @@ export function AIFeedbackModal({
             </Pressable>
           ))}
         </View>
-      </View>
+      </ScrollView>
       <KeyboardStickyView offset={{ opened: bottom }} style={[styles.composer, { marginBottom: bottom + 16 }]}>
         <TextInput
           aria-label="Comentario"
@@ -99,7 +99,7 @@ export function AIFeedbackModal({
 const styles = StyleSheet.create({
   sheet: { flex: 1, paddingHorizontal: 16, paddingTop: 16 },
   close: { alignSelf: "flex-end", backgroundColor: "rgba(0,0,0,0.12)" },
-  prompt: { flex: 1, alignItems: "center", gap: 8 },
+  prompt: { alignItems: "center", gap: 8, paddingBottom: 16 },
   ink: { color: colors.black },
   title: { fontSize: 24, textAlign: "center" },
   // On white, or the chosen face's fill would be lost in the gradient.
@@ -119,6 +119,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: colors.white,
   },
-  field: { flex: 1, height: 48, paddingHorizontal: 18, outlineWidth: 0, outlineStyle: "solid" },
+  field: { flex: 1, minWidth: 0, minHeight: 48, paddingHorizontal: 18, outlineWidth: 0, outlineStyle: "solid" },
   send: { backgroundColor: colors.black },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 import { Icon } from "../Icon";
 import { aiCard, aiColors } from "../look";
 import type { StudioTab } from "./state/TalyxStudioContext";
@@ -28,7 +29,12 @@ export function StudioTabBar({
             style={[styles.tab, isActive && styles.activeTab]}
           >
             <Icon name={icon} size={16} color={isActive ? colors.black : colors.textMuted} />
-            <Text numberOfLines={1} style={[styles.label, isActive && styles.activeLabel]}>
+            <Text
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              maxFontSizeMultiplier={MEASURED}
+              style={[styles.label, isActive && styles.activeLabel]}
+            >
               {label}
             </Text>
           </Pressable>

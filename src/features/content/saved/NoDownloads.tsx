@@ -6,6 +6,7 @@ import { HOME } from "@/navigation/routes";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
+import { CentredScroll } from "@/ui/CentredScroll";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -24,7 +25,7 @@ export function NoDownloads() {
   return (
     <View style={styles.page}>
       <SubtleWaves />
-      <View style={styles.column}>
+      <CentredScroll contentStyle={styles.column}>
         <View style={styles.circle}>
           <Ionicons name="cloud-download-outline" size={40} color={colors.mint} aria-hidden />
         </View>
@@ -39,14 +40,14 @@ export function NoDownloads() {
             <Text style={[textStyles.strong, styles.label]}>Explorar contenido</Text>
           </LinearGradient>
         </ScalePressable>
-      </View>
+      </CentredScroll>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: "center", backgroundColor: colors.black },
-  column: { alignItems: "center", gap: 12, paddingHorizontal: 40, paddingBottom: TAB_BAR_HEIGHT },
+  page: { flex: 1, backgroundColor: colors.black },
+  column: { gap: 12, paddingTop: 0, paddingHorizontal: 40, paddingBottom: TAB_BAR_HEIGHT },
   circle: {
     width: 80,
     height: 80,
@@ -61,6 +62,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 24 },
   text: { lineHeight: 22, textAlign: "center", color: colors.textMuted },
   wide: { alignSelf: "stretch", marginTop: 20 },
-  button: { height: 52, alignItems: "center", justifyContent: "center", borderRadius: 26 },
-  label: { fontSize: 16, color: colors.black },
+  button: { minHeight: 52, justifyContent: "center", paddingHorizontal: 20, paddingVertical: 8, borderRadius: 26 },
+  label: { fontSize: 16, textAlign: "center", color: colors.black },
 });

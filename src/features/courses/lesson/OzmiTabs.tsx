@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { Flashcards } from "@/features/media/flashcards/Flashcards";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { LessonList } from "../syllabus/LessonList";
 import type { LessonNote } from "./useLessonNote";
 
@@ -26,7 +26,9 @@ export function OzmiTabs({ note }: { note: LessonNote }) {
             onPress={() => (title === "Notas" ? note.openEditor() : setShown(title))}
             style={[styles.tab, index > 0 && styles.divided, title === shown && styles.shown]}
           >
-            <Text style={[textStyles.label, title !== shown && styles.idle]}>{title}</Text>
+            <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.label, title !== shown && styles.idle]}>
+              {title}
+            </Text>
           </Pressable>
         ))}
       </View>

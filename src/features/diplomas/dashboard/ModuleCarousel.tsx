@@ -53,12 +53,12 @@ const styles = StyleSheet.create({
   heading: { ...textStyles.label, margin: 16, marginTop: 8, fontSize: 12, letterSpacing: 1, color: colors.textMuted },
   frame: {
     width: CARD_WIDTH,
-    height: 175,
+    minHeight: 175,
     padding: 2,
     overflow: "hidden",
     borderRadius: 16,
     backgroundColor: CARD_COLOR,
   },
   card: { flex: 1, gap: 6, padding: 16, borderRadius: 14, backgroundColor: CARD_COLOR },
-  number: { ...textStyles.title, flex: 1, fontSize: 36 },
+  number: { ...textStyles.title, flexGrow: 1, fontSize: 36 },
 });

@@ -21,8 +21,8 @@ export function SquareRoundCard({ title, number, actionButton }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: 175, height: 175, justifyContent: "space-between", overflow: "hidden", borderRadius: 20 },
+  card: { width: 175, minHeight: 175, justifyContent: "space-between", overflow: "hidden", borderRadius: 20 },
   number: { ...textStyles.title, marginTop: 11, marginLeft: 14, fontSize: 24 },
-  band: { height: "70%", justifyContent: "center", padding: 14, backgroundColor: "rgba(20,20,20,0.92)" },
+  band: { minHeight: 122, justifyContent: "center", padding: 14, backgroundColor: "rgba(20,20,20,0.92)" },
   title: { ...textStyles.strong, fontSize: 14, lineHeight: 19, textTransform: "uppercase" },
 });

@@ -58,7 +58,7 @@ export function Slide({ slide, inView, lowPowerMode }: { slide: BannerSlide; inV
           style={[styles.button, styles.solid]}
         >
           <Ionicons name="play" size={15} color={colors.ink} />
-          <Text style={[textStyles.strong, styles.dark]}>Ver {button}</Text>
+          <Text style={[textStyles.strong, styles.buttonText, styles.dark]}>Ver {button}</Text>
         </ScalePressable>
         <ScalePressable
           {...PRESSED}
@@ -66,7 +66,7 @@ export function Slide({ slide, inView, lowPowerMode }: { slide: BannerSlide; inV
           onPress={() => navigate.open(catalogRoute(slide.type))}
           style={styles.button}
         >
-          <Text style={textStyles.strong}>Ver más</Text>
+          <Text style={[textStyles.strong, styles.buttonText]}>Ver más</Text>
           <Ionicons name="chevron-forward" size={15} color={colors.white} />
         </ScalePressable>
       </View>
@@ -109,15 +109,18 @@ const styles = StyleSheet.create({
   buttons: { alignSelf: "stretch", flexDirection: "row", gap: 12, marginTop: 4 },
   button: {
     flex: 1,
-    height: 46,
+    minHeight: 46,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
     gap: 6,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
     borderWidth: 1,
     borderRadius: 23,
     borderColor: "rgba(255,255,255,0.3)",
   },
   solid: { backgroundColor: colors.white },
+  buttonText: { flexShrink: 1 },
   dark: { color: colors.ink },
 });

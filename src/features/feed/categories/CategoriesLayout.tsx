@@ -42,5 +42,5 @@ function CalculatorsTitle() {
 const styles = StyleSheet.create({
   content: { backgroundColor: colors.ink },
   titleRow: { flexDirection: "row", alignItems: "center", gap: 8 },
-  title: { color: "white", fontFamily: fonts.bold, fontSize: 17 },
+  title: { flexShrink: 1, color: "white", fontFamily: fonts.bold, fontSize: 17 },
 });

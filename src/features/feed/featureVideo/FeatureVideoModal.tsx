@@ -13,6 +13,7 @@ import { playVideo } from "@/platform/playVideo";
 import { useVideo } from "@/platform/useVideo";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 import { featureCopy } from "../notebookFeatures";
 import { frameSize } from "./frameSize";
 
@@ -39,13 +40,15 @@ export function FeatureVideoModal({ url, title }: { url?: string; title?: string
           <View style={[styles.square, { backgroundColor: accent }]} />
           <Text style={[styles.eyebrow, { color: accent }]}>{eyebrow}</Text>
         </View>
-        <Text role="heading" style={styles.headline}>
+        <Text role="heading" maxFontSizeMultiplier={MEASURED} style={styles.headline}>
           {headline}
         </Text>
       </Animated.View>
       <VideoFrame player={player} accent={accent} />
       <Animated.View entering={FadeIn.delay(460).duration(400)} style={styles.bottom}>
-        <Text style={styles.benefit}>{benefit}</Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={styles.benefit}>
+          {benefit}
+        </Text>
       </Animated.View>
       <Animated.View entering={FadeIn.delay(80).duration(320)} style={styles.corner}>
         <Pressable

@@ -84,10 +84,16 @@ function AddButton({ onAdd }: { onAdd: () => Promise<void> }) {
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: 16, marginVertical: 4 },
-  card: { height: 100, flexDirection: "row", overflow: "hidden", borderRadius: 10, backgroundColor: colors.raised },
+  card: { minHeight: 100, flexDirection: "row", overflow: "hidden", borderRadius: 10, backgroundColor: colors.raised },
   icon: { width: 100, alignItems: "center", justifyContent: "center" },
-  texts: { flex: 1, gap: 4, paddingHorizontal: 12 },
-  kind: { height: 32, justifyContent: "center", marginBottom: 3, borderBottomWidth: 1, borderColor: colors.hairline },
+  texts: { flex: 1, gap: 4, paddingHorizontal: 12, paddingBottom: 6 },
+  kind: {
+    minHeight: 32,
+    justifyContent: "center",
+    marginBottom: 3,
+    borderBottomWidth: 1,
+    borderColor: colors.hairline,
+  },
   capitals: { textTransform: "uppercase" },
   small: { fontSize: 12, lineHeight: 16 },
   add: { position: "absolute", top: 3, right: 8 },

@@ -2,7 +2,7 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { StyleSheet, Text } from "react-native";
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from "react-native-reanimated";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { RANK_COLORS } from "./leaderboardColors";
 
 export const HEADER_HEIGHT = 120;
@@ -19,10 +19,12 @@ export function LeaderboardHeader({ subtitle, scrolled }: { subtitle: string; sc
   return (
     <Animated.View style={[styles.header, receding]}>
       <Ionicons name="trophy" size={30} color={RANK_COLORS[0]} />
-      <Text role="heading" style={textStyles.title}>
+      <Text role="heading" maxFontSizeMultiplier={MEASURED} style={textStyles.title}>
         Top <Text style={styles.number}>100</Text>
       </Text>
-      <Text style={styles.subtitle}>{subtitle}</Text>
+      <Text numberOfLines={1} maxFontSizeMultiplier={MEASURED} style={styles.subtitle}>
+        {subtitle}
+      </Text>
     </Animated.View>
   );
 }

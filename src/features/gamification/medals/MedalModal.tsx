@@ -2,7 +2,7 @@ import medalsPicture from "@assets/images/Medal/medals.png";
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { Image } from "expo-image";
 import { type ReactNode, useState } from "react";
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withSpring } from "react-native-reanimated";
 import type { MedalItem } from "@/backend/user/profileRecords";
 import { Modal } from "@/platform/Modal";
@@ -84,9 +84,12 @@ function Face({ angle, offset, isUp, onTurn, onClose, children }: FaceProps) {
   }));
   return (
     <Animated.View aria-hidden={!isUp} style={[styles.face, !isUp && styles.down, turn]}>
-      <Pressable role="button" accessibilityHint="Voltea la medalla" onPress={onTurn} style={styles.content}>
-        {children}
-      </Pressable>
+      {/* Around the pressable, since nothing scrolls inside one on a phone. */}
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.room}>
+        <Pressable role="button" accessibilityHint="Voltea la medalla" onPress={onTurn} style={styles.content}>
+          {children}
+        </Pressable>
+      </ScrollView>
       <Pressable role="button" aria-label="Cerrar" hitSlop={12} onPress={onClose} style={styles.close}>
         <Ionicons name="close" size={26} color="#8A0000" />
       </Pressable>
@@ -106,7 +109,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.mist,
   },
   down: { pointerEvents: "none" },
-  content: { flex: 1, alignItems: "center", justifyContent: "space-between", paddingVertical: 22 },
+  room: { flexGrow: 1 },
+  content: { flexGrow: 1, alignItems: "center", justifyContent: "space-between", paddingVertical: 22 },
   close: { position: "absolute", top: 12, right: 12 },
   kind: { fontFamily: fonts.display, fontSize: 18, lineHeight: 20, textAlign: "center", color: colors.grey },
   name: { maxWidth: 270, fontFamily: fonts.display, fontSize: 40, textAlign: "center", color: colors.black },
@@ -115,6 +119,6 @@ const styles = StyleSheet.create({
   threshold: { fontFamily: fonts.bold, fontSize: 16 },
   stripe: { alignSelf: "stretch", alignItems: "center", marginTop: 26, paddingVertical: 8, backgroundColor: "white" },
   medals: { width: 260, height: 100 },
-  story: { flex: 1, justifyContent: "center", gap: 12, paddingHorizontal: 26, paddingBottom: 20 },
+  story: { flexGrow: 1, justifyContent: "center", gap: 12, paddingHorizontal: 26, paddingBottom: 20 },
   description: { fontSize: 16, lineHeight: 24 },
 });

@@ -24,7 +24,7 @@ export function ComicGameCard({ game, position, onPress }: Props) {
     >
       <View style={styles.card}>
         <View style={[styles.bar, { backgroundColor: base }]}>
-          <Text style={[comicStyles.stickerText, { color: text }]}>APRENDIZAJE INTERACTIVO</Text>
+          <Text style={[comicStyles.stickerText, styles.brand, { color: text }]}>APRENDIZAJE INTERACTIVO</Text>
           <Text style={[comicStyles.stickerText, styles.number, { color: text }]}>#{twoDigits(position + 1)}</Text>
         </View>
 
@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 3,
     borderColor: colors.black,
   },
+  brand: { flexShrink: 1 },
   number: { opacity: 0.72 },
   stage: { height: 200 },
   corner: { width: 0, height: 0, borderTopWidth: 30, borderRightWidth: 30, borderRightColor: "transparent" },
@@ -96,7 +97,7 @@ const styles = StyleSheet.create({
   title: { minHeight: 68, fontFamily: fonts.antonio, fontSize: 27, lineHeight: 34, color: colors.white },
   captionBox: { alignSelf: "flex-start", maxWidth: "100%" },
   caption: { fontSize: 13, fontWeight: "700", color: COMIC.ink },
-  footer: { flexDirection: "row", alignItems: "center", marginTop: 4 },
+  footer: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", rowGap: 10, marginTop: 4 },
   tag: { maxWidth: "54%" },
   specialty: { fontSize: 11, letterSpacing: 0.4 },
   play: { flexDirection: "row", alignItems: "center", gap: 6, marginLeft: "auto", backgroundColor: COMIC.pink },

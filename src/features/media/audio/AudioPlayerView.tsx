@@ -3,7 +3,7 @@ import { Image } from "expo-image";
 import { StyleSheet, Text, View } from "react-native";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { TransportControls, type TransportProps } from "../player/TransportControls";
 import { AudioTimeline } from "./AudioTimeline";
 import { SpeedButton } from "./SpeedButton";
@@ -32,15 +32,17 @@ export function AudioPlayerView(props: Props) {
             {image ? <Image source={image} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
           </View>
           <View style={styles.details}>
-            <Text numberOfLines={2} style={textStyles.strong}>
+            <Text numberOfLines={2} maxFontSizeMultiplier={MEASURED} style={textStyles.strong}>
               {title}
             </Text>
-            <Text numberOfLines={1} style={textStyles.caption}>
+            <Text numberOfLines={1} maxFontSizeMultiplier={MEASURED} style={textStyles.caption}>
               {subtitle}
             </Text>
             <View style={styles.badge}>
               <Ionicons name="headset" size={11} color={colors.mint} />
-              <Text style={styles.badgeText}>Modo audio</Text>
+              <Text maxFontSizeMultiplier={MEASURED} style={styles.badgeText}>
+                Modo audio
+              </Text>
             </View>
           </View>
         </View>

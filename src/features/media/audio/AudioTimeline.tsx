@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import { secondsToMinutesString } from "@/lib/time";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { SeekSlider } from "../player/SeekSlider";
 
 /** How long the knob stays where it was dropped, so that it does not jump back before the seek has taken effect. */
@@ -36,8 +36,12 @@ export function AudioTimeline({ currentTime, duration, onSeekTo }: Props) {
         }}
       />
       <View style={styles.times}>
-        <Text style={[textStyles.caption, styles.time]}>{clockText(value)}</Text>
-        <Text style={[textStyles.caption, styles.time]}>{clockText(duration)}</Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.caption, styles.time]}>
+          {clockText(value)}
+        </Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.caption, styles.time]}>
+          {clockText(duration)}
+        </Text>
       </View>
     </View>
   );

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { haptic } from "@/platform/haptics";
 import { Modal } from "@/platform/Modal";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 
 const SPEEDS = [1, 1.25, 1.5, 1.75, 2];
 
@@ -27,7 +27,9 @@ export function SpeedButton({ speed, onSpeedChange }: Props) {
   return (
     <>
       <Pressable role="button" aria-label={`Velocidad ${speed}x`} hitSlop={8} onPress={open} style={styles.button}>
-        <Text style={[textStyles.strong, styles.speed]}>{speed}x</Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.strong, styles.speed]}>
+          {speed}x
+        </Text>
       </Pressable>
       <Modal visible={picking} transparent statusBarTranslucent animationType="fade" onRequestClose={close}>
         <View style={styles.veil}>

@@ -61,7 +61,7 @@ function Card({ leaving, top, onStart }: Props & { leaving: boolean }) {
 
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, fade]}>
-      <CentredScroll contentStyle={{ paddingHorizontal: 24, paddingVertical: top + 8 }}>
+      <CentredScroll contentStyle={{ paddingHorizontal: 24, paddingTop: top + 8, paddingBottom: top + 8 }}>
         <View style={[gameStyles.card, styles.card]}>
           <View style={styles.icon}>
             <Animated.View style={[StyleSheet.absoluteFill, styles.halo, halo]} />

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   badge: { paddingVertical: 5, backgroundColor: MINI_COLORS.amber },
   badgeText: { fontSize: 12, fontWeight: "900" },
   light: { fontSize: 14, fontWeight: "700", color: "#FFFFFF" },
-  floating: { position: "absolute", bottom: 14, alignSelf: "center", borderRadius: 26 },
+  floating: { position: "absolute", bottom: 14, alignSelf: "center", maxWidth: "94%", borderRadius: 26 },
   instructions: {
     flexDirection: "row",
     alignItems: "center",
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(11,16,32,0.82)",
     pointerEvents: "box-none",
   },
-  passive: { pointerEvents: "none" },
+  passive: { flexShrink: 1, pointerEvents: "none" },
   cross: { fontSize: 20, lineHeight: 24 },
   wayOn: {
     minHeight: 50,

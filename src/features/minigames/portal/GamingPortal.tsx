@@ -7,6 +7,7 @@ import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
 import { withAlpha } from "@/lib/colors";
 import { ScalePressable } from "@/ui/press/ScalePressable";
+import { MEASURED } from "@/ui/theme/text";
 import { PortalScene } from "./PortalScene";
 import { readPortal } from "./portal";
 
@@ -30,7 +31,7 @@ export function GamingPortal({ settings, title, onNextClick }: MiniGameProps) {
         <LinearGradient colors={[NIGHT, withAlpha(NIGHT, 0)]} style={styles.fade} />
         {portal.showPresentation && (
           <View style={styles.texts}>
-            <Text role="heading" style={[styles.text, styles.title]}>
+            <Text role="heading" maxFontSizeMultiplier={MEASURED} style={[styles.text, styles.title]}>
               {portal.title}
             </Text>
             {portal.description ? <Text style={[styles.text, styles.description]}>{portal.description}</Text> : null}

@@ -34,7 +34,7 @@ export function GenerationOptionsModal({ visible, tab, onClose, onConfirm, ...op
         />
         <View style={[styles.card, { paddingBottom: bottom + 16 }]}>
           <View style={styles.header}>
-            <Text role="heading" style={textStyles.heading}>
+            <Text role="heading" style={[textStyles.heading, styles.title]}>
               {title}
             </Text>
             <RoundButton icon="close" label="Cerrar" size={32} hitSlop={12} onPress={onClose} />
@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 24,
     backgroundColor: aiColors.panel,
   },
-  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
+  header: { flexDirection: "row", alignItems: "center", justifyContent: "space-between", gap: 12 },
+  title: { flexShrink: 1 },
   body: { gap: 20, paddingBottom: 6 },
 });

@@ -9,6 +9,7 @@ import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { haptic } from "@/platform/haptics";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 import { BreathingCircles, PressEffects, usePressMotion } from "./bannerMotion";
 
 const BANNER_COLORS = {
@@ -73,7 +74,9 @@ export function DiplomadoBanner({ img, title, subtitle, description, headerText,
       >
         <Animated.View style={[styles.content, motion.content]}>
           <View style={styles.chip}>
-            <Text style={styles.chipText}>{headerText}</Text>
+            <Text maxFontSizeMultiplier={MEASURED} style={styles.chipText}>
+              {headerText}
+            </Text>
           </View>
           <Text numberOfLines={2} adjustsFontSizeToFit style={[styles.shadowed, styles.title, { color: bright }]}>
             {title}
@@ -94,7 +97,9 @@ export function DiplomadoBanner({ img, title, subtitle, description, headerText,
           onPress={open}
           style={[styles.button, { backgroundColor: bright }]}
         >
-          <Text style={styles.buttonText}>CONOCE MÁS</Text>
+          <Text maxFontSizeMultiplier={MEASURED} style={styles.buttonText}>
+            CONOCE MÁS
+          </Text>
           <Ionicons name="chevron-forward" size={12} color={BANNER_COLORS.base} />
         </Pressable>
       </Animated.View>
@@ -104,7 +109,7 @@ export function DiplomadoBanner({ img, title, subtitle, description, headerText,
 
 const styles = StyleSheet.create({
   banner: {
-    height: 200,
+    minHeight: 200,
     overflow: "hidden",
     marginHorizontal: 20,
     marginVertical: 16,

@@ -1,6 +1,6 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { useEffect, useState } from "react";
-import { Pressable, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSpring, withTiming } from "react-native-reanimated";
 import { haptic } from "@/platform/haptics";
 import { Modal } from "@/platform/Modal";
@@ -48,26 +48,29 @@ export function HouseNewFeature({ isVisible, closeModal }: Props) {
 
   return (
     <Modal visible={isVisible} transparent statusBarTranslucent animationType="none" onRequestClose={close}>
-      <Pressable role="button" aria-label="Descartar presentación" onPress={close} style={styles.backdrop} />
-      <Animated.View style={[styles.area, { marginTop }, entrance]}>
-        <View style={styles.topBar}>
-          <PageIndicator page={page} count={3} color={main} />
-          <Pressable role="button" aria-label="Cerrar" hitSlop={10} onPress={close} style={styles.close}>
-            <Ionicons name="close" size={18} color={colors.white} />
-          </Pressable>
-        </View>
-        <Pager index={page} onIndexChange={turnTo}>
-          <WelcomeCard {...card} gender={data.gender.value} />
-          <MemberCard {...card} />
-          <MottoCard {...card} onClose={close} />
-        </Pager>
-      </Animated.View>
+      <ScrollView alwaysBounceVertical={false} style={styles.backdrop} contentContainerStyle={styles.room}>
+        <Pressable role="button" aria-label="Descartar presentación" onPress={close} style={StyleSheet.absoluteFill} />
+        <Animated.View style={[styles.area, { marginTop }, entrance]}>
+          <View style={styles.topBar}>
+            <PageIndicator page={page} count={3} color={main} />
+            <Pressable role="button" aria-label="Cerrar" hitSlop={10} onPress={close} style={styles.close}>
+              <Ionicons name="close" size={18} color={colors.white} />
+            </Pressable>
+          </View>
+          <Pager index={page} onIndexChange={turnTo}>
+            <WelcomeCard {...card} gender={data.gender.value} />
+            <MemberCard {...card} />
+            <MottoCard {...card} onClose={close} />
+          </Pager>
+        </Animated.View>
+      </ScrollView>
     </Modal>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { position: "absolute", inset: 0, backgroundColor: "rgba(0,0,0,0.85)" },
+  backdrop: { backgroundColor: "rgba(0,0,0,0.85)" },
+  room: { flexGrow: 1, paddingBottom: 24 },
   area: { gap: 12, pointerEvents: "box-none" },
   topBar: { height: 32, alignItems: "center", justifyContent: "center", pointerEvents: "box-none" },
   close: { position: "absolute", right: 24, padding: 7, borderRadius: 16, backgroundColor: "rgba(255,255,255,0.18)" },

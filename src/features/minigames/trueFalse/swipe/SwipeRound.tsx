@@ -6,6 +6,7 @@ import { MarkdownText } from "@/features/interactive-kit/markdown/MarkdownText";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { TapShield } from "@/features/interactive-kit/TapShield";
+import { MEASURED } from "@/ui/theme/text";
 import type { Statement } from "../statements";
 import { CardsBehind } from "./CardsBehind";
 import { deckStyles } from "./deckStyles";
@@ -84,7 +85,9 @@ function AnswerBar({ onAnswer }: { onAnswer: (answer: boolean) => void }) {
           onPress={() => onAnswer(answer)}
           style={({ pressed }) => [styles.half, { backgroundColor }, pressed && styles.pressed]}
         >
-          <Text style={styles.label}>{label}</Text>
+          <Text numberOfLines={1} adjustsFontSizeToFit maxFontSizeMultiplier={MEASURED} style={styles.label}>
+            {label}
+          </Text>
         </Pressable>
       ))}
     </View>
@@ -99,7 +102,7 @@ const styles = StyleSheet.create({
   feedback: { fontSize: 17, lineHeight: 25, textAlign: "center" },
   bar: { minHeight: 58, borderRadius: 29 },
   split: { flexDirection: "row", overflow: "hidden" },
-  half: { flex: 1, alignItems: "center", justifyContent: "center" },
+  half: { flex: 1, justifyContent: "center", paddingHorizontal: 10 },
   pressed: { opacity: 0.82 },
-  label: { fontSize: 16, fontWeight: "900", letterSpacing: 0.4, color: "#FFFFFF" },
+  label: { fontSize: 16, fontWeight: "900", letterSpacing: 0.4, textAlign: "center", color: "#FFFFFF" },
 });
