@@ -76,8 +76,29 @@ function harmlessQuery(url: URL): string {
   return url.search;
 }
 
+let openOverApp: ((address: string) => void) | undefined;
+
+/** Has `open` take the links that come while the app runs, until the result is called. */
+export function onLinkWhileRunning(open: (address: string) => void): () => void {
+  openOverApp = open;
+  return () => {
+    openOverApp = undefined;
+  };
+}
+
+/**
+ * Gives the router the address of the link that started the app. For a later one it would close whatever lies above the
+ * first screen of the same kind, such as an application that is being filled in, so it is left with nothing to open.
+ */
+export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }): string {
+  const address = addressOf(path);
+  if (initial || !openOverApp || !address.startsWith("/")) return address;
+  openOverApp(address);
+  return "";
+}
+
 /** Turns a link of the web site, or of the app's own scheme, into an address of the app. */
-export function redirectSystemPath({ path }: { path: string; initial: boolean }): string {
+function addressOf(path: string): string {
   // The development client's own launch link is for the router to unwrap.
   if (path === "" || (__DEV__ && /^[^/?]+:\/\/expo-development-client\//.test(path))) return path;
   try {

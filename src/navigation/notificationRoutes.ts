@@ -4,7 +4,7 @@ import { linkMayGive } from "./incomingLinks";
 /** What a push or local notification carries to say which screen a tap opens. */
 export type NotificationData = { screen: string; screenParams?: Record<string, string> };
 
-type NotificationRoute = { pathname: string; params?: Record<string, string> };
+export type NotificationRoute = { pathname: string; params?: Record<string, string> };
 
 const ROUTE_OF_SCREEN = new Map([
   ["Course", "/course/[id]"],

@@ -1,12 +1,16 @@
 import { act, render } from "@testing-library/react-native";
+import * as Notifications from "expo-notifications";
 import { ExpoRoot, Stack, usePathname } from "expo-router";
 import { getMockContext } from "expo-router/build/testing-library/mock-config";
 import { Tabs } from "expo-router/js-tabs";
 import { useEffect, useState } from "react";
+import { Linking } from "react-native";
 import { sleep } from "@/lib/time";
 import { IndexScreen } from "./IndexScreen";
+import { redirectSystemPath } from "./incomingLinks";
 import { catalogRoute, HOME, SIGN_IN } from "./routes";
 import { type Navigate, useNavigate } from "./useNavigate";
+import { useNotificationNavigation } from "./useNotificationNavigation";
 import { useRouteParams } from "./useRouteParams";
 
 type Mounted = { path: string; navigate: Navigate; params: object };
@@ -31,6 +35,7 @@ function Screen() {
 
 function Root() {
   const path = usePathname();
+  useNotificationNavigation();
   useEffect(() => {
     currentPath = path;
   }, [path]);
@@ -40,6 +45,7 @@ function Root() {
 const SCREENS = [
   ...["index", "categories/index", "categories/filter", "(profile)/profile-home"].map((name) => `(tabs)/${name}`),
   ...["talk/[id]", "leaderboard", "wizard", "talyx-reference", "(modals)/lesson-pdf"],
+  ...["course/[id]/index", "course/[id]/quiz"],
 ];
 
 function start(location = "/") {
@@ -49,6 +55,9 @@ function start(location = "/") {
     "(tabs)/_layout": () => <Tabs backBehavior="history" />,
     "(tabs)/categories/_layout": { default: () => <Stack />, unstable_settings: { anchor: "index" } },
     "(tabs)/(profile)/_layout": () => <Stack />,
+    "course/_layout": () => <Stack />,
+    "course/[id]/_layout": () => <Stack />,
+    "+native-intent": { redirectSystemPath },
     ...Object.fromEntries(SCREENS.map((name) => [name, Screen])),
   });
   render(<ExpoRoot context={context} location={location} />);
@@ -157,4 +166,50 @@ test.each([
   expect(currentPath).toBe("/categories/filter");
   await act(async () => void mounted.findLast(({ params }) => "type" in params)?.navigate.back());
   expect(currentPath).toBe(opener);
+});
+
+describe("what comes from outside", () => {
+  const onLink = jest.spyOn(Linking, "addEventListener");
+  const onTap = jest.mocked(Notifications.addNotificationResponseReceivedListener);
+
+  async function openLink(url: string) {
+    const listener: (event: { url: string }) => void = onLink.mock.lastCall?.[1] ?? fail();
+    await act(async () => listener({ url }));
+    await act(() => sleep(0));
+  }
+
+  async function tap(screen: string, itemId: string) {
+    const content = { data: { screen, screenParams: { itemId } } };
+    const notification = { date: Math.random(), request: { identifier: "n", content } };
+    await act(async () => onTap.mock.lastCall?.[0]({ notification } as never));
+    await act(() => sleep(0));
+  }
+
+  test.each([
+    ["link", () => openLink("https://ozmi.test/es/curso/c2")],
+    ["notification", () => tap("Course", "c2")],
+  ])("a %s opens another course over a quiz, and leads back to its answers", async (_, arrive) => {
+    start();
+    await press("/", ({ open }) => open({ pathname: "/course/[id]", params: { id: "c1" } }));
+    await press("/course/c1", ({ open }) => open({ pathname: "/course/[id]/quiz", params: { id: "c1" } }));
+    const quiz = at("/course/c1/quiz");
+    await arrive();
+    await arrive();
+    expect([currentPath, count("/course/c2")]).toEqual(["/course/c2", 1]);
+    await press("/course/c2", ({ back }) => back());
+    expect([currentPath, at("/course/c1/quiz")]).toEqual(["/course/c1/quiz", quiz]);
+  });
+
+  test("a link to a tab returns to those that are open", async () => {
+    start();
+    for (const [url, path] of [
+      ["ozmi://categories/filter?type=talks", "/categories/filter"],
+      ["ozmi://", "/"],
+    ] as const) {
+      await openLink("ozmi://talk/t1?ref=mail");
+      expect(at("/talk/t1").params).toEqual({ id: "t1", ref: "mail" });
+      await openLink(url);
+      expect([currentPath, count("/"), count("/talk/t1")]).toEqual([path, 1, 0]);
+    }
+  });
 });

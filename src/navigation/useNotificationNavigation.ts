@@ -1,37 +1,59 @@
-import { router, useNavigationContainerRef } from "expo-router";
-import { useEffect } from "react";
+import { router, useNavigationContainerRef, usePathname } from "expo-router";
+import { useEffect, useEffectEvent } from "react";
 import { warn } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { onNotificationTap } from "@/platform/notifications";
-import { getNotificationRoute } from "./notificationRoutes";
-import { type Container, isInOpenTabs, makeRoomForList } from "./stacks";
+import { onLinkWhileRunning } from "./incomingLinks";
+import { getNotificationRoute, type NotificationRoute } from "./notificationRoutes";
+import { isInOpenTabs, makeRoomForList } from "./stacks";
 
-function open(container: Container, data: unknown) {
-  try {
-    const route = getNotificationRoute(data);
-    if (!route) return;
-    if (route.pathname === "/(tabs)/categories/filter") makeRoomForList(container, route.params ?? {});
-    // A second set of tabs would leave old copies of the screens between them, which Back would bring up again.
-    if (isInOpenTabs(container, route.pathname)) router.dismissTo(route);
-    // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
-    else router.navigate(route);
-  } catch (error) {
-    warn("[notifications] a tap could not be followed", { error });
-  }
-}
+/** Without groups and with its id, as the router tells the path in front. */
+const pathOf = ({ pathname, params }: NotificationRoute) =>
+  pathname.replace("[id]", params?.id ?? "").replace(/\/\(\w+\)/g, "") || "/";
 
-/** Opens the route of every tapped notification, the one that launched the app included. */
+/** Opens the route of every tapped notification, the one that launched the app included, and of every later link. */
 export function useNotificationNavigation(): void {
   const container = useNavigationContainerRef();
+  const pathInFront = usePathname();
+
+  const open = useEffectEvent((route: NotificationRoute) => {
+    const path = pathOf(route);
+    if (path === "/categories/filter") makeRoomForList(container, route.params ?? {});
+    // A second set of tabs would leave old copies of the screens between them, which Back would bring up again.
+    if (isInOpenTabs(container, path)) router.dismissTo(route);
+    // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
+    else if (path === pathInFront) router.navigate(route);
+    // Here it would reuse an open course's layout, and show the lesson that is open there in place of another course.
+    else router.push(route);
+  });
+
+  const follow = useEffectEvent((data: unknown) => {
+    try {
+      const route = getNotificationRoute(data);
+      if (route) open(route);
+    } catch (error) {
+      warn("[notifications] a tap could not be followed", { error });
+    }
+  });
+
   useEffect(() => {
     let stop: (() => void) | undefined;
     // The launching tap is delivered at once, and the root stack mounts only later in this same commit.
     const start = runDeferred(() => {
-      stop = onNotificationTap((data) => open(container, data));
+      stop = onNotificationTap((data) => follow(data));
     });
     return () => {
       start.cancel();
       stop?.();
     };
-  }, [container]);
+  }, []);
+
+  useEffect(
+    () =>
+      onLinkWhileRunning((address) => {
+        const [pathname = "", query] = address.split("?");
+        open({ pathname, params: Object.fromEntries(new URLSearchParams(query)) });
+      }),
+    [],
+  );
 }
