@@ -141,15 +141,21 @@ test("two devices' answers to a video meet in one record, and a question keeps i
   );
 });
 
-test("a restarted video's answers stay in their own record, which is made once though its answer is lost", async () => {
-  await cloud.putRecord("UserQuiz", { id: "first", quizID: "q3", userId, results: [answer("a")] });
-  await cloud.loseAnswer("createUserQuiz", { times: 1 });
-  const again = newViewing([answer("a", false)]);
-  await expect(keepAnswers("q3", again, "new")).rejects.toBeDefined();
-  await keepAnswers("q3", { ...again, results: [answer("b")] }, "new");
-  expect(await getNewestUserQuiz("q3")).toMatchObject({ id: again.id, results: [answer("a", false), answer("b")] });
-  expect(await cloud.records("UserQuiz", { quizID: "q3" })).toHaveLength(2);
-});
+test.each(["fail", "loseAnswer"] as const)(
+  "after %s, a restarted video's answers stay in its one record, also once it is opened again",
+  async (fault) => {
+    await cloud.putRecord("UserQuiz", { id: "first", quizID: "q3", userId, results: [answer("a")] });
+    await cloud[fault]("createUserQuiz", { times: 1 });
+    const again = newViewing([answer("a", false)]);
+    await expect(keepAnswers("q3", again, "new")).rejects.toBeDefined();
+    const reopened = await getNewestUserQuiz("q3");
+    await keepAnswers("q3", { ...again, ...reopened, results: [answer("b")] });
+    expect(await cloud.records("UserQuiz", { quizID: "q3" })).toMatchObject([
+      { id: "first", results: [answer("a")] },
+      { id: again.id, results: [answer("a", false), answer("b")] },
+    ]);
+  },
+);
 
 test("the recently viewed list reads on past a game's chapters until it has ten items", async () => {
   const opened = ["Talk", "Lesson"].flatMap((kind) =>

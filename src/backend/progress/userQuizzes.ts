@@ -26,7 +26,7 @@ const changeSchema = z.object({
   userId: z.string(),
   createdAt: z.string(),
   /** A "new" one gets a record with this id, and so does the "newest" where there is none yet. */
-  viewing: z.enum(["newest", "named", "new"]),
+  viewing: z.enum(["newest", "new"]),
   results: z.array(z.object({ caseId: z.string(), correct: z.boolean(), attempts: z.number() })),
 });
 
@@ -59,10 +59,7 @@ const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
     if (data.getUserQuiz) return toUserQuiz(data.getUserQuiz);
     return viewing === "newest" ? findNewest(quizID, userId) : null;
   },
-  merge(stored, change) {
-    if (stored) return withAnswers(stored, change);
-    return change.viewing === "named" ? null : change;
-  },
+  merge: (stored, change) => (stored ? withAnswers(stored, change) : change),
   async write({ id, results }, stored, { quizID, userId, createdAt }) {
     if (stored) await getClient().graphql({ query: updateUserQuiz, variables: { input: { id, results } } });
     else {
@@ -86,7 +83,7 @@ export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null
     if (change.quizID !== quizID || change.userId !== userId) continue;
     if (newest && (change.viewing === "newest" || change.id === newest.id))
       newest = withAnswers(newest, change) ?? newest;
-    else if (change.viewing !== "named" && change.createdAt > (newest?.createdAt ?? "")) newest = change;
+    else if (change.createdAt > (newest?.createdAt ?? "")) newest = change;
   }
   return newest;
 }
@@ -105,6 +102,8 @@ export async function keepAnswers(
   viewing: AnswerChange["viewing"] = "newest",
 ): Promise<void> {
   const userId = await getUserEmail();
-  const item = viewing === "newest" ? quizID : `${quizID} ${record.id}`;
-  await keeper.save(recordKey(userId, item), { ...record, quizID, userId, viewing });
+  const ownKey = recordKey(userId, `${quizID} ${record.id}`);
+  // A viewing that is not stored yet takes in what is answered after it was opened again.
+  const isUnstored = viewing === "new" || (await keeper.unsent(ownKey)) !== undefined;
+  await keeper.save(isUnstored ? ownKey : recordKey(userId, quizID), { ...record, quizID, userId, viewing });
 }

@@ -4,7 +4,7 @@ import { type NoteContent, noteContentSchema } from "@/backend/notes/noteContent
 import { createUserNote, getUserNoteByProduct, type UserNote, updateUserNote } from "@/backend/notes/userNotes";
 import { checkUser, createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
 import { createStore } from "@/lib/store";
-import { formValuesOf, mergeNotes } from "./noteRules";
+import { formValuesOf, isEmptyNote, mergeNotes } from "./noteRules";
 
 const noteWorkSchema = z.object({
   email: z.string(),
@@ -66,7 +66,7 @@ export const noteKeeper = createRecordKeeper<NoteWork, StoredNote>({
   combine: (_earlier, later) => later,
   latest: (work) => readNote(work.email, work),
   merge(stored, work) {
-    if (!stored) return { content: formValuesOf(work.typed, work.title) };
+    if (!stored) return isEmptyNote(work.typed) ? null : { content: formValuesOf(work.typed, work.title) };
     const before = formValuesOf(stored.content, work.title);
     const content = formValuesOf(mergeWork(before, work), work.title);
     return JSON.stringify(content) === JSON.stringify(before) ? null : { content };

@@ -2,6 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
 import { eventually } from "@testing/eventually";
 import { createUserNote, getUserNoteByProduct, updateUserNote } from "@/backend/notes/userNotes";
+import { noteKeeper } from "./noteKeeper";
 import { createNoteStore } from "./noteStore";
 import { printedNote } from "./printedNote";
 
@@ -119,6 +120,20 @@ test("what could not be sent is there when the note is opened offline, and is se
   await outage.lift();
   changeAppState("background");
   await eventually(async () => expect((await storedContent())?.body).toBe("Sin red"));
+});
+
+test.each([null, "Base"])("what was typed offline and taken back is not sent into the note %j", async (body) => {
+  if (body) await createUserNote({ body }, "l1", "Lesson");
+  const note = await loadedNote();
+  const outage = await cloud.cut("notesByProduct");
+  note.change({ body: "Sin red" });
+  await expect(note.save()).rejects.toThrow();
+  note.change({ body: body ?? "" });
+  note.restoreIfEmptied();
+  await expect(note.save({ onlyEdits: true })).rejects.toThrow();
+  await outage.lift();
+  await noteKeeper.flush();
+  expect((await storedContent())?.body).toBe(body ?? undefined);
 });
 
 test("what is corrected during a slow save of a note without a title stands there once", async () => {

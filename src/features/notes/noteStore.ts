@@ -48,10 +48,13 @@ export function createNoteStore(email: string, item: NoteItem) {
 
   /** Gives the saved note, or null when there was nothing to write. A failure rejects, and the text is sent later. */
   async function save({ onlyEdits = false } = {}): Promise<UserNote | null> {
-    if (isEmptyNote(get().values) || (onlyEdits && !hasEdits())) return null;
-    merge({ saves: get().saves + 1 });
+    const hasNews = !isEmptyNote(get().values) && (!onlyEdits || hasEdits());
+    // What was typed and then taken back may still be waiting to be sent.
+    if (!hasNews && (get().status === "loading" || !(await noteKeeper.unsent(key)))) return null;
+    const { values, saves } = get();
+    merge({ saves: saves + 1 });
     await noteKeeper
-      .save(key, { ...item, email, seen, typed: get().values })
+      .save(key, { ...item, email, seen, typed: isEmptyNote(values) ? seen : values })
       .finally(() => merge({ saves: get().saves - 1 }));
     return cloudNotes.get()[key] ?? null;
   }
