@@ -27,7 +27,9 @@ function traceOf(verb: "get" | "put" | "sign", key: string): TracedRequest {
 const isMissing = (error: unknown) => isRecord(error) && (error.name === "NoSuchKey" || error.name === "NotFound");
 
 function upload(path: UploadDataWithPathInput["path"], data: Content, headers: Headers) {
-  return whileMoving((onProgress) => uploadData({ path, data, options: { ...headers, onProgress } }));
+  return whileMoving((onTaken) =>
+    uploadData({ path, data, options: { ...headers, onProgress: (event) => onTaken(event.transferredBytes) } }),
+  );
 }
 
 /** Stores an object in the public area and gives the reference for a record. A failure rejects. */
@@ -40,7 +42,7 @@ async function readJson(key: string, expected?: TracedRequest["expected"]): Prom
   // Most objects say nothing of caching, and a phone would then show and overwrite them as they were days ago.
   const options = { cacheControl: "no-cache" };
   const download = whileMoving((onProgress) =>
-    downloadData({ path: publicPath(key), options: { ...options, onProgress } }),
+    downloadData({ path: publicPath(key), options: { ...options, onProgress: () => onProgress() } }),
   );
   const text = download.then(({ body }) => body.text());
   return parseJson(await traced({ ...traceOf("get", key), expected }, text)) ?? null;
