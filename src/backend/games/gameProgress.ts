@@ -46,19 +46,24 @@ export interface ChapterOutcome {
   gameData: UnknownRecord | null;
 }
 
+/** The ids of the chapter records that were just made, which an index may not show yet. */
+const made = createRecentWrites<string>();
+
 const chapters = createRecordKeeper<ChapterWork, ChapterResult>({
   name: "chapters",
   readChange: (kept) => chapterWorkSchema.safeParse(kept).data ?? null,
   combine: combineChapterWork,
   async latest({ id, userId, chapterId }) {
     const record =
-      (await getProgressRecord(id)) ?? presentRecord(await getViewedProductByUserProgress(userId, chapterId));
+      (await getProgressRecord(made.get(recordKey(userId, chapterId)) ?? id)) ??
+      presentRecord(await getViewedProductByUserProgress(userId, chapterId));
     return record && resultOf(record);
   },
   merge: withChapterWork,
   async write(result, stored, { userId, chapterId }) {
-    if (result.id === stored?.id) await updateViewedProductByUserProgress(result);
-    else await createViewedProductByUserProgress(userId, chapterId, "Lesson", result);
+    if (result.id === stored?.id) return updateViewedProductByUserProgress(result);
+    await createViewedProductByUserProgress(userId, chapterId, "Lesson", result);
+    made.add(recordKey(userId, chapterId), result.id);
   },
 });
 

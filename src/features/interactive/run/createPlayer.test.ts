@@ -111,6 +111,15 @@ test("attempts that are saved at the same time end in one record, which holds th
   expect(await recordsOf("a")).toMatchObject([{ finished: true, grade: 80 }]);
 });
 
+test("a chapter tried again before lists show its first try has one record", async () => {
+  const { completedChapter } = await openPlayer();
+  await cloud.delayIndexes(1500);
+  await completedChapter({ passed: false, grade: 20 });
+  await completedChapter({ passed: true, grade: 80 });
+  await cloud.delayIndexes(0);
+  expect(await recordsOf("a")).toMatchObject([{ finished: true, grade: 80 }]);
+});
+
 test("a chapter's record is updated until it is finished, and only a pass holds for later runs", async () => {
   const save = (id: string, parentId: string, gameData: Record<string, unknown>) =>
     saveChapterProgress(id, { userId, parentId, timeElapsed: 1, gameData });
