@@ -1,4 +1,4 @@
-import { expect, type Locator } from "@playwright/test";
+import { expect, type Locator, type WebSocketRoute } from "@playwright/test";
 import { accounts } from "../local-cloud/samples/accounts";
 import { CASES } from "../local-cloud/samples/catalog/cases";
 import { ids } from "../local-cloud/samples/ids";
@@ -132,6 +132,11 @@ test("the surgeries feed plays its demo in place, past its first frames", async 
 
 test("two devices see each comment written, edited and deleted, once", async ({ app, anotherDevice, cloud }) => {
   const reader = await anotherDevice();
+  const connections: WebSocketRoute[] = [];
+  await reader.page.routeWebSocket(/realtime/, (connection) => {
+    connection.connectToServer();
+    connections.push(connection);
+  });
   const openThread = async (device: App, as: { email: string }) => {
     await device.open(`/talk/${ids.talk.plain}`, { as });
     await device.button("56 comentarios").click();
@@ -160,7 +165,13 @@ test("two devices see each comment written, edited and deleted, once", async ({ 
   await expectOnBoth("¿Y en hemodiálisis?", 1);
   await expectOnBoth("¿Y en diálisis?", 0);
 
-  await app.button("Eliminar").click();
+  // What is written while a connection is lost is never delivered to it.
+  await connections[0]?.close();
+  await app.field("Comentario").fill("¿Y en trasplante?");
+  await app.button("Comentar").click();
+  await expectOnBoth("¿Y en trasplante?", 1);
+
+  await app.button("Eliminar").last().click();
   await app.dialog("Borrar comentario").getByRole("button", { name: "Borrar" }).click();
   await expectOnBoth("¿Y en hemodiálisis?", 0);
 

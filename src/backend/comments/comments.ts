@@ -1,4 +1,7 @@
+import { CONNECTION_STATE_CHANGE, ConnectionState } from "aws-amplify/api";
+import { Hub } from "aws-amplify/utils";
 import { warn } from "@/lib/log";
+import { recordOf, textOf } from "@/lib/looseValues";
 import {
   commentsByStatusCreatedAt,
   createProductComment,
@@ -62,10 +65,28 @@ type CommentListeners = {
   onCreate: (comment: NewCommentFragment) => void;
   onUpdate: (id: string, content: string | null) => void;
   onDelete: (id: string) => void;
+  /** Events arrive again after a lost connection. What happened meanwhile is never delivered. */
+  onReconnect: () => void;
 };
 
+function followConnection(onReconnect: () => void): () => void {
+  let wasLost = false;
+  return Hub.listen("api", ({ payload }) => {
+    if (payload.event !== CONNECTION_STATE_CHANGE) return;
+    const state = textOf(recordOf("data" in payload && payload.data).connectionState) ?? "";
+    // Also in the state that names a lost network as the cause.
+    if (state.startsWith(ConnectionState.ConnectionDisrupted)) wasLost = true;
+    if (state !== ConnectionState.Connected || !wasLost) return;
+    wasLost = false;
+    onReconnect();
+  });
+}
+
 /** Follows a thread live, the user's own changes included. Returns the unsubscriber. A failure ends it. */
-export function setUpSubscriptions(variables: CommentThread, { onCreate, onUpdate, onDelete }: CommentListeners) {
+export function setUpSubscriptions(
+  variables: CommentThread,
+  { onCreate, onUpdate, onDelete, onReconnect }: CommentListeners,
+) {
   const { graphql } = getClient();
   const error = (failure: unknown) =>
     warn("[comments] a live subscription failed", { ...variables, error: extractGraphQLError(failure) });
@@ -83,7 +104,9 @@ export function setUpSubscriptions(variables: CommentThread, { onCreate, onUpdat
       error,
     }),
   ];
+  const stopFollowing = followConnection(onReconnect);
   return () => {
+    stopFollowing();
     for (const subscription of subscriptions) subscription.unsubscribe();
   };
 }

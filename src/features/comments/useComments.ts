@@ -39,6 +39,7 @@ export function useComments(productID: string, productType: string) {
       onCreate: (comment) => record({ type: "created", comment: getCommentFormat(comment) }),
       onUpdate: (id, content) => record({ type: "edited", id, body: content ?? "" }),
       onDelete: (id) => record({ type: "removed", id }),
+      onReconnect: pages.reload,
     }),
   );
   useEffect(() => (key === null ? undefined : follow()), [key]);
