@@ -242,7 +242,8 @@ test("a forgotten password is replaced with the mailed code", async ({ app, clou
   await app.field("Nueva Contraseña").fill(newcomer.password);
   await app.button("Cambiar contraseña").click();
   await expect(app.toast("Código invalido")).toBeVisible();
-  await app.field("Código de validación").fill(await mailedCode(cloud, email));
+  // As a phone pastes it.
+  await app.field("Código de validación").fill(` ${await mailedCode(cloud, email)} `);
   await app.button("Cambiar contraseña").click();
   await dismiss(app, "Nueva contraseña");
   await expectSignedIn(app);
