@@ -1,6 +1,5 @@
 import { getStaticUrlImg, getVideoDownloadUrl } from "@/backend/storage/addresses";
 import { articleDateLine } from "@/lib/articleDate";
-import { ignore } from "@/lib/errors";
 import { textOf } from "@/lib/looseValues";
 import { sleep } from "@/lib/time";
 import { downloadFile, downloadWithProgress } from "@/platform/files/download";
@@ -26,9 +25,11 @@ async function writeJson(transfer: Transfer, path: string, value: object): Promi
   await writeFile(path, JSON.stringify(value));
 }
 
+/** The stored picture's path, or undefined when it could not be had: a video plays without it. */
 async function fetchPicture({ signal }: Transfer, picture: Downloadable["square_thumbnail"], path: string) {
-  if (!picture?.key) throw new Error("The item has no picture");
-  await downloadFile(getStaticUrlImg(picture.key), path, signal);
+  if (!picture?.key) return undefined;
+  const stored = await downloadFile(getStaticUrlImg(picture.key), path, signal).catch(() => null);
+  return stored?.uri;
 }
 
 async function fetchVideo(transfer: Transfer, { video }: Downloadable): Promise<string> {
@@ -75,8 +76,7 @@ export function videoJob(product: Downloadable, kind: DownloadKind): DownloadJob
       const { text, image } = filesIn(await createIdDirectory(`${kind}/`, product.id));
       await writeJson(transfer, text, { article_data: { title: product.title, author: product.doctor } });
       transfer.setProduct({ video: await fetchVideo(transfer, product) });
-      // The video plays without its picture.
-      await fetchPicture(transfer, product.square_thumbnail, image).then(() => transfer.setProduct({ image }), ignore);
+      transfer.setProduct({ image: await fetchPicture(transfer, product.square_thumbnail, image) });
     },
   };
 }
@@ -90,13 +90,12 @@ export function lessonJob(course: Downloadable, lesson: Downloadable, moduleInde
       const folder = await createCourseDir("courses/", course.id, `${lesson.position}`, moduleIndex, isModular(course));
       const files = filesIn(folder);
       await writeJson(transfer, files.text, { article_data: { title: lesson.title, duration: lesson.duration } });
-      await fetchPicture(transfer, lesson.thumbnail_img, files.image);
-      transfer.setProduct({ image: files.image });
+      transfer.setProduct({ image: await fetchPicture(transfer, lesson.thumbnail_img, files.image) });
 
       const courseFiles = filesIn(parentOf(folder));
       await writeJson(transfer, courseFiles.text, { title: course.title });
-      await fetchPicture(transfer, course.square_thumbnail, courseFiles.image);
-      transfer.setProduct({ title: course.title ?? "", image: courseFiles.image }, { kind: "courses", id: course.id });
+      const image = await fetchPicture(transfer, course.square_thumbnail, courseFiles.image);
+      transfer.setProduct({ title: course.title ?? "", ...(image && { image }) }, { kind: "courses", id: course.id });
 
       transfer.setProduct({ video: await fetchVideo(transfer, lesson) });
     },

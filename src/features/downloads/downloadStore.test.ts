@@ -44,11 +44,15 @@ test.each([
   expect([store.get().products.qx, await stored("qx")]).toEqual([{}, []]);
 });
 
-test("a video whose picture fails is complete without it", async () => {
+test("a video or lesson is complete without a picture that fails or is missing", async () => {
   serve((isVideo) => isVideo);
   const store = await started();
   await store.run(videoJob(surgery, "qx"));
+  await store.run(
+    lessonJob({ id: "c1", square_thumbnail: picture }, { id: "l1", position: 3, video: { id: "v1" } }, 0),
+  );
   expect(showAlert).not.toHaveBeenCalled();
+  expect(store.get().products.courses.c1?.course_lessons?.["3"]).toMatchObject({ downloaded: true });
   for (const { get } of [store, await started()]) {
     const entry = get().products.qx.s1;
     expect(entry).toMatchObject({ downloaded: true, video: `${documentDirectory}qx/s1/video.mp4` });
