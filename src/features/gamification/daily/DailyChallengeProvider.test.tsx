@@ -67,6 +67,18 @@ test("points that failed are sent once the backend answers, also after the next 
   await eventually(async () => expect(await awards()).toMatchObject([{ userId: mariana.email }]));
 });
 
+test("a case that comes again on a later day is paid again", async () => {
+  const earlier = { quizID: "daily-2026-03-01", userId: mariana.email, createdAt: "2026-01-15T14:00:00.000Z" };
+  const results = [{ caseId: earlier.quizID, correct: true, attempts: 1 }];
+  await cloud.putRecord("UserQuiz", { id: "earlier", ...earlier, results });
+  await cloud.signIn(mariana);
+  const app = start();
+  await app.hasCaseOf("2026-03-01");
+  act(() => app.result.current.submitAnswer(0));
+  await eventually(async () => expect(await stored()).toMatchObject({ pointsAwarded: true }));
+  expect(await awards()).toHaveLength(2);
+});
+
 test("a colleague gets a case of their own, and the first user's answer is there again, and paid once", async () => {
   const app = await answerWhilePointsFail();
   act(() => app.result.current.setNotificationTime(21, 30));

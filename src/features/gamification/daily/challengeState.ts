@@ -71,11 +71,6 @@ export function withCase(state: DailyChallengeState, day: string, caseData: Dail
   return { ...state, ...(!isSameCase && UNANSWERED), todayDate: day, caseId: caseData.id, caseData };
 }
 
-/** The answer stays until the next case replaces it, since its points may still be owed. */
-export function withoutStaleCase(state: DailyChallengeState, today: string): DailyChallengeState {
-  return state.todayDate === null || state.todayDate === today ? state : { ...state, todayDate: null, caseData: null };
-}
-
 export function isRightOption({ answers, rightAnswer }: DailyCase, index: number): boolean {
   return rightAnswer !== undefined && answers.items[index]?.answer === rightAnswer;
 }

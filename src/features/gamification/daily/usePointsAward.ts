@@ -1,24 +1,30 @@
 import { useEffect, useEffectEvent } from "react";
 import { getUserEmail } from "@/backend/identity/currentUser";
-import { keepAnswers, newViewing } from "@/backend/progress/userQuizzes";
+import { keepAnswers } from "@/backend/progress/userQuizzes";
 import { warnAs } from "@/lib/log";
 import type { ChallengeStore } from "./challengeState";
 
-/** The backend credits the points for the stored answer; the app sends no amount. Ends once they are credited. */
-async function awardLeaderboardPoints(caseId: string, correct: boolean, userId: string): Promise<void> {
+/**
+ * The backend credits the points for the stored answer; the app sends no amount. Ends once they are credited. The
+ * record's id makes every try one answer, also another phone's, while a case that comes again on a later day earns anew.
+ */
+async function awardLeaderboardPoints(caseId: string, day: string, correct: boolean, userId: string): Promise<void> {
   if ((await getUserEmail()) !== userId) throw new Error("Another user has signed in");
-  await keepAnswers(caseId, newViewing([{ correct, attempts: 1, caseId }]));
+  const results = [{ correct, attempts: 1, caseId }];
+  await keepAnswers(caseId, { id: `${caseId} ${day} ${userId}`, createdAt: new Date().toISOString(), results }, "new");
 }
 
 /** Sends a new answer's points. Those that fail are kept and sent later, also once the next case has come. */
 export function usePointsAward({ state, setState }: ChallengeStore, owned: boolean): void {
-  const { caseId, userEmail, answered, wasCorrect, pointsAwarded } = state;
+  const { caseId, todayDate, userEmail, answered, wasCorrect, pointsAwarded } = state;
 
   const send = useEffectEvent(async (correct: boolean) => {
-    if (!caseId || !userEmail) return;
-    await awardLeaderboardPoints(caseId, correct, userEmail);
+    if (!caseId || !todayDate || !userEmail) return;
+    await awardLeaderboardPoints(caseId, todayDate, correct, userEmail);
     setState((current) =>
-      current.caseId === caseId && current.userEmail === userEmail ? { ...current, pointsAwarded: true } : current,
+      current.caseId === caseId && current.todayDate === todayDate && current.userEmail === userEmail
+        ? { ...current, pointsAwarded: true }
+        : current,
     );
   });
 

@@ -3,7 +3,7 @@ import { onForeground } from "@/platform/appState";
 import { useUser } from "@/session/UserContext";
 import { getDateString, useClock } from "../clock";
 import { fetchDailyCase } from "./caseCache";
-import { type ChallengeStore, withCase, withoutStaleCase } from "./challengeState";
+import { type ChallengeStore, withCase } from "./challengeState";
 
 /** Keeps the owner's case of the current UTC day in the state. A failed lookup waits for `refreshDailyCase`. */
 export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolean) {
@@ -14,9 +14,8 @@ export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolea
   const [failed, setFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
-  const { todayDate } = state;
   const interests = user.data.interests.value;
-  const dailyCaseData = owned && todayDate === today ? state.caseData : null;
+  const dailyCaseData = owned && state.todayDate === today ? state.caseData : null;
   const due = owned && !loadingUserData && !dailyCaseData;
 
   useEffect(() => {
@@ -31,19 +30,17 @@ export function useTodaysCase({ state, setState }: ChallengeStore, owned: boolea
     return () => {
       wanted = false;
     };
-  }, [due, today, todayDate, interests, attempt, setState]);
+  }, [due, today, interests, attempt, setState]);
 
-  const turnDay = useEffectEvent(() => {
-    if (keptDay && dailyCaseData && !state.answered) return;
-    const day = getDateString(new Date());
-    if (keptDay) setKeptDay(day);
-    setState((current) => withoutStaleCase(current, day));
-  });
-  useEffect(() => (owned ? onForeground(turnDay) : undefined), [owned]);
+  function turnDay() {
+    if (keptDay && (!dailyCaseData || state.answered)) setKeptDay(getDateString(new Date()));
+  }
+  const onReturn = useEffectEvent(turnDay);
+  useEffect(() => (owned ? onForeground(onReturn) : undefined), [owned]);
 
   function refreshDailyCase() {
     setFailed(false);
-    setState((current) => withoutStaleCase(current, keptDay ?? getDateString(new Date())));
+    turnDay();
     setAttempt((count) => count + 1);
   }
 
