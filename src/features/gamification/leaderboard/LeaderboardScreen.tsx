@@ -7,6 +7,8 @@ import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { Skeleton } from "@/ui/loading/Skeleton";
 import { SegmentedTabControl } from "@/ui/SegmentedTabControl";
+import { colors } from "@/ui/theme/colors";
+import { textStyles } from "@/ui/theme/text";
 import { useRequest } from "@/ui/useRequest";
 import { useClock } from "../clock";
 import { useMedals } from "../medals/useMedals";
@@ -28,10 +30,10 @@ const SKELETON_HEIGHTS = [200, 44, 64, 64, 64, 64, 64];
 export function LeaderboardScreen() {
   const { email, user } = useUser();
   const { house } = user.data;
-  const { outcome: rankings, retry } = useRequest(() => loadRankings(new Date()));
+  const month = useClock(getCurrentMonthName);
+  const { outcome: rankings, retry } = useRequest(() => loadRankings(new Date()), month);
   const { medals, isLocked } = useMedals();
   const [tab, setTab] = useState<keyof Rankings>("Monthly");
-  const month = useClock(getCurrentMonthName);
   const { bottom } = useSafeAreaInsets();
   const scrolled = useSharedValue(0);
   const followScroll = useAnimatedScrollHandler((event) => scrolled.set(event.contentOffset.y));
@@ -60,6 +62,7 @@ export function LeaderboardScreen() {
               <>
                 <LeaderboardPodium data={data.slice(0, PODIUM_PLACES)} />
                 <Text style={[entryStyles.caption, styles.caption]}>Clasificacion general</Text>
+                {data.length === 0 && <Text style={styles.empty}>Aún no hay posiciones que mostrar.</Text>}
               </>
             )}
           </View>
@@ -97,4 +100,5 @@ const styles = StyleSheet.create({
   head: { paddingTop: HEADER_HEIGHT },
   tabs: { marginHorizontal: 16 },
   caption: { marginTop: 24, marginBottom: 12, marginHorizontal: 20, textTransform: "uppercase" },
+  empty: { ...textStyles.body, marginHorizontal: 20, color: colors.textMuted },
 });
