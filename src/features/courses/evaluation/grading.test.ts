@@ -1,4 +1,4 @@
-import { gradeOf, rightAnswersOf } from "./grading";
+import { gradeOf, rightAnswersOf, withRightOption } from "./grading";
 
 const question = { question: "", rightAnswer: "sí", answers: { items: [{ answer: "no" }, { answer: "sí" }] } };
 
@@ -15,4 +15,8 @@ test.each([
 
 test("a sheet with a gap has no grade", () => {
   expect(gradeOf([question, question], { 1: 1 })).toBeNull();
+});
+
+test("a question whose right option was reworded is not asked", () => {
+  expect(withRightOption([{ ...question, rightAnswer: "Sí" }, question])).toEqual([question]);
 });

@@ -5,6 +5,10 @@ export type Question = { question: string | null; rightAnswer: string | null; an
 /** The chosen option of each question, by the question's place. */
 export type AnswerSheet = Readonly<Record<number, number>>;
 
+/** A question whose right answer is none of its options, as when one was reworded, would cost everybody the pass. */
+export const withRightOption = (questions: readonly Question[]): Question[] =>
+  questions.filter(({ rightAnswer, answers }) => answers.items.some(({ answer }) => answer === rightAnswer));
+
 /** A whole percentage as text, or null while a question is unanswered. */
 export function gradeOf(questions: readonly Question[], sheet: AnswerSheet): string | null {
   const chosen = questions.map(({ answers }, index) => answers.items[sheet[index] ?? -1]);

@@ -48,7 +48,8 @@ function QuestionSetGame({ chapter, set }: { chapter: MiniGameProps; set: Questi
       {phase === "certificate" && (
         <CertificatePage
           chapter={chapter}
-          grade={scoreOf(set.questions, evaluation.answers).grade || bestGrade(evaluation.history)}
+          // Not of the answers alone: the questions may have changed since the pass.
+          grade={bestGrade(evaluation.history) || scoreOf(set.questions, evaluation.answers).grade}
           attempt={evaluation.attempt}
           certification={play.certification}
           onCertified={play.setCertification}

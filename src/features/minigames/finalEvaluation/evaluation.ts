@@ -118,10 +118,7 @@ export function retryFinal({ attempt, history }: Evaluation): Evaluation {
 export function buildReviewAnswers(questions: EvaluationQuestion[]): Answers {
   return new Map(
     questions.map(({ id, options }) => {
-      const selectedIndex = Math.max(
-        0,
-        options.findIndex(({ isCorrect }) => isCorrect),
-      );
+      const selectedIndex = options.findIndex(({ isCorrect }) => isCorrect);
       return [id, { selectedIndex, value: options[selectedIndex]?.value, isCorrect: true }];
     }),
   );

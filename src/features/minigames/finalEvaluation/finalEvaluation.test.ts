@@ -14,17 +14,18 @@ test("limits may be texts, and anything that is not a positive number is the def
   });
 });
 
-test("questions keep apart under one id, compare strictly, and are dropped when they have no options", () => {
+test("questions keep apart under one id, compare strictly, and are dropped when no option is right", () => {
   const { questions } = readQuestionSet({
     questions_array: [
       { id: "q", options: [{ text: "A" }, { text: "B" }], correctOption: 0, answer: 1 },
       null,
+      { options: ["A", "B"], answer: "C" },
       { id: "q", options: [{ id: 2 }, "2"], answer: "2" },
     ],
   });
   expect(questions.map(({ id, options }) => [id, ...options.map(({ isCorrect }) => isCorrect)])).toEqual([
     ["q", true, false],
-    ["q-2", false, true],
+    ["q-3", false, true],
   ]);
 });
 
@@ -33,7 +34,7 @@ test.each([
   [159, 200, 80, true],
   [2, 3, 67, false],
 ])("%i right of %i is a grade of %i", (right, all, grade, passed) => {
-  const set = readQuestionSet({ quiz_array: Array(all).fill({ options: ["A"] }) });
+  const set = readQuestionSet({ quiz_array: Array(all).fill({ options: ["A"], answer: "A" }) });
   const answers = new Map(
     set.questions.map(({ id }, position) => [id, { selectedIndex: 0, value: "A", isCorrect: position < right }]),
   );

@@ -52,9 +52,11 @@ function readQuestion(entry: unknown, position: number): EvaluationQuestion {
   };
 }
 
-/** A repeated id would hand one question the answer to another, and one without options could never be left. */
+/** A repeated id would hand one question the answer to another, and one without a right option could cost the pass. */
 function readQuestions(list: unknown): EvaluationQuestion[] {
-  return withDistinctIds(asArray(list).map(readQuestion)).filter(({ options }) => options.length > 0);
+  return withDistinctIds(asArray(list).map(readQuestion)).filter(({ options }) =>
+    options.some(({ isCorrect }) => isCorrect),
+  );
 }
 
 export function readQuestionSet(fields: UnknownRecord): QuestionSet {
