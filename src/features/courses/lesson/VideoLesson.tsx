@@ -21,7 +21,6 @@ import { chapterLine, lessonWebPath } from "../lessonLabels";
 import { OzmiTransparentButton } from "../OzmiTransparentButton";
 import { useCourse } from "../state/CourseProvider";
 import type { Lesson } from "../state/course";
-import { entryOf } from "../state/progress";
 import { EbookButton } from "./EbookButton";
 import { OzmiTabs } from "./OzmiTabs";
 import type { LessonNote } from "./useLessonNote";
@@ -31,8 +30,7 @@ type Props = { lesson: Lesson; playback: LessonPlayback; note: LessonNote };
 
 export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, note }: Props) {
   const navigate = useNavigate();
-  const { course, place, userLessons } = useCourse();
-  const finished = entryOf(userLessons, lesson.id)?.finished;
+  const { course, place } = useCourse();
   const { openComments, openPlaylistMenu } = useModalNavigation();
   const focused = useIsFocused();
   useEffect(() => {
@@ -49,13 +47,7 @@ export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, not
   return (
     <View style={styles.screen}>
       {playback.video ? (
-        <OzmiVideo
-          {...playback}
-          watchAgain={finished}
-          url={lessonWebPath(course, place)}
-          videoView="video"
-          rotateVideo
-        />
+        <OzmiVideo {...playback} watchAgain url={lessonWebPath(course, place)} videoView="video" rotateVideo />
       ) : (
         <VideoUnavailable />
       )}

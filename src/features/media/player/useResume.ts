@@ -6,7 +6,7 @@ import { seekTo } from "./playerCommands";
 export type ResumeProps = {
   /** Where to resume. Read once for each video, when it is ready. */
   time?: Seconds;
-  /** The user has finished the video, and so starts over when it was left near its end. */
+  /** Starts over when it was left near its end, or has become shorter since. */
   watchAgain?: boolean;
   videoLoaded?: (status: PlaybackStatus) => void;
 };
