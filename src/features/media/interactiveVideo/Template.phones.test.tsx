@@ -32,6 +32,14 @@ const lesson = {
   leftElements: [],
   rightElements: [railEntries.help()],
 };
+const asked = {
+  id: "a",
+  question: "¿Qué sigue?",
+  time: 5,
+  duration: 10,
+  rightAnswer: "",
+  answers: { items: [{ answer: "Nada" }] },
+};
 const button = (name: string) => screen.queryByRole("button", { name });
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 
@@ -101,8 +109,9 @@ test("skips add up while paused, and near the end a course offers to finish", as
 });
 
 test("the summary finds each question's result by its case, wherever the record holds it", async () => {
-  const asked = { time: 0, duration: 10, rightAnswer: "", answers: { items: [] } };
-  jest.mocked(getVideoCases).mockResolvedValue(["new", "a", "b"].map((id) => ({ ...asked, id, question: id })));
+  jest
+    .mocked(getVideoCases)
+    .mockResolvedValue(["new", "a", "b"].map((id) => ({ ...asked, id, question: id, time: 0 })));
   const results = [
     { caseId: "b", correct: false, attempts: 1 },
     { caseId: "a", correct: true, attempts: 1 },
@@ -153,7 +162,6 @@ test("a stream that was lost is loaded again until it comes, and goes on where i
 });
 
 test("a question puts away the keyboard and an enlarged flashcard", async () => {
-  const asked = { id: "a", question: "¿Qué sigue?", time: 5, duration: 10, rightAnswer: "", answers: { items: [] } };
   jest.mocked(getVideoCases).mockResolvedValue([asked]);
   jest.mocked(getNewestUserQuiz).mockResolvedValue(null);
   const dismiss = jest.spyOn(Keyboard, "dismiss");
@@ -169,8 +177,7 @@ test("a question puts away the keyboard and an enlarged flashcard", async () => 
 });
 
 test("the summary and the next lesson wait until a panel and a question have closed", async () => {
-  const asked = { id: "a", question: "¿Qué sigue?", time: 99, duration: 10, rightAnswer: "", answers: { items: [] } };
-  jest.mocked(getVideoCases).mockResolvedValue([asked]);
+  jest.mocked(getVideoCases).mockResolvedValue([{ ...asked, time: 99 }]);
   const player = await open(<Template {...lesson} quizId="quiz" isCourse />);
   const offersToGoOn = () => [button("Repetir video") !== null, button("Siguiente Lección") !== null];
   press("Ayuda");

@@ -40,8 +40,14 @@ async function start(cases: backend.VideoCase[], stored?: CaseResult[]) {
   return { ...engine, togglePlay, stop, openId, reach };
 }
 
-test("only cases that name a second are asked, in order and with time to answer", () => {
-  const cases = [videoCase("a", 100), videoCase("b", "9.9"), videoCase("c", ""), videoCase("d", null)];
+test("only cases that name a second and have options are asked, in order and with time to answer", () => {
+  const cases = [
+    videoCase("a", 100),
+    videoCase("b", "9.9"),
+    videoCase("c", ""),
+    videoCase("d", null),
+    videoCase("g", 3, []),
+  ];
   expect(timedQuestions([...cases, videoCase("e", "pronto"), { ...videoCase("f", 0), duration: null }])).toMatchObject([
     { id: "f", time: 0, duration: 20 },
     { id: "b", time: 9 },

@@ -17,7 +17,7 @@ export type Question = {
   duration: number;
 };
 
-/** The cases that name a second of the video, in the order in which they are asked. */
+/** The cases that name a second of the video and have options, in the order in which they are asked. */
 export function timedQuestions(cases: readonly VideoCase[]): Question[] {
   return cases
     .map(({ id, question, rightAnswer, answers, time, duration }) => ({
@@ -28,7 +28,7 @@ export function timedQuestions(cases: readonly VideoCase[]): Question[] {
       time: Number.parseInt(String(time), 10),
       duration: duration && duration >= 1 ? Math.floor(duration) : DEFAULT_ANSWER_SECONDS,
     }))
-    .filter(({ time }) => !Number.isNaN(time))
+    .filter(({ time, answers }) => !Number.isNaN(time) && answers.length > 0)
     .sort((one, other) => one.time - other.time);
 }
 
