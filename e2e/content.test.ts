@@ -289,13 +289,20 @@ test.describe("clinical cases", () => {
   test("a downloaded quiz needs a sign-in, unless nothing can tell of one", async ({ app, cloud }) => {
     await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
     await download(app);
-    await cloud.fail("getQuiz");
-    const outage = await cloud.fail("getUser");
+    const outage = await cloud.fail("*");
     await app.open("/downloads");
     await app.button("Abdomen agudo").click();
-    await expect(app.button("Apendicitis aguda")).toBeVisible();
-    await outage.lift();
+    await app.button(right).click();
 
+    // The sign-in that is then read, and its records, do not take the case away from who is at it.
+    const held = await cloud.hold("viewedProductByUser");
+    await cloud.clearRequests();
+    await outage.lift();
+    await expect.poll(() => cloud.requests("viewedProductByUser")).not.toHaveLength(0);
+    await expect(app.text(/^Explicación: /)).toBeVisible();
+    await held.lift();
+
+    await cloud.fail("getQuiz");
     await app.open("/downloads", {});
     await app.button("Abdomen agudo").click();
     await expect(app.text("Regístrate gratis o inicia sesión")).toBeVisible();

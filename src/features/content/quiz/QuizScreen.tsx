@@ -18,7 +18,7 @@ import type { LoadedQuiz } from "./fetchQuiz";
 import { countRightAnswers, type FirstAnswers, isRightOption } from "./quizRules";
 
 type Props = LoadedQuiz & {
-  /** Null while they are being read; the answers given so far are kept meanwhile. */
+  /** Null while they are being read, which only the first showing waits for. */
   records: { viewedProduct: ViewedProduct | null; userLike: UserLike | null } | null;
   onHome: () => void;
 };
@@ -30,16 +30,18 @@ export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
   const page = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
   const [firstAnswers, setFirstAnswers] = useState<FirstAnswers>({});
+  const [shown, setShown] = useState(false);
   const current = cases[index];
 
-  if (!records) return <LoadingView showText />;
+  if (records && !shown) setShown(true);
+  if (!records && !shown) return <LoadingView showText />;
   if (!current) {
     return (
       <EndView
         name={user.data.name.value}
         rightAnswers={countRightAnswers(cases, firstAnswers)}
         questionsLength={cases.length}
-        viewedProduct={records.viewedProduct}
+        viewedProduct={records?.viewedProduct ?? null}
         onHome={onHome}
       />
     );
@@ -67,7 +69,7 @@ export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
       </View>
       <Interactions
         product={quiz}
-        userLike={records.userLike}
+        userLike={records?.userLike}
         color={colors.black}
         share
         download
