@@ -112,8 +112,11 @@ test("the editor keeps its edits through a failed save and a reload of the profi
 test("a profile that could not be read says so, and nothing edits it until it is read", async ({ app, cloud }) => {
   const unread = app.text("No pudimos cargar tu perfil.");
   const outage = await cloud.fail("getUser");
+  const fullOutage = await cloud.fail("GetUser");
   await app.open("/profile-home", { as: accounts.complete });
   await expect(unread).toBeVisible();
+  await fullOutage.lift();
+  await app.button("Reintentar").click();
   await expect(app.button("Cerrar Sesión")).toBeAttached();
   await expect(app.button("Editar Perfil")).toBeHidden();
 

@@ -6,6 +6,7 @@ import { useRouteParams } from "@/navigation/useRouteParams";
 import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
 import { LoadingView } from "@/ui/loading/LoadingView";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { colors } from "@/ui/theme/colors";
 import { LoginView } from "./LoginView";
 import { OfflineView } from "./OfflineView";
@@ -29,9 +30,11 @@ export function MyAccountScreen({ children }: PropsWithChildren) {
 }
 
 function Body({ children }: PropsWithChildren) {
-  const { loadingUserData, offlineMode, userIsLogged } = useUser();
+  const { loadingUserData, offlineMode, profileStatus, userIsLogged } = useUser();
   if (loadingUserData) return <LoadingView size="large" color={colors.white} />;
   if (userIsLogged) return offlineMode ? <OfflineView /> : children;
+  // Somebody is signed in, and no service has answered for them yet: a form would say that they are not.
+  if (profileStatus === "unread" && !offlineMode) return <ProfileGate />;
   return (
     <>
       {offlineMode && <OfflineView />}
