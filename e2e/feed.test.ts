@@ -127,6 +127,25 @@ test("without a backend the feed comes from its stored copy, and offline only th
   await expect.poll(() => cloud.requests("talksByStatus")).toHaveLength(1);
 });
 
+test("what failed at the start is there once the user comes back to its screen", async ({ app, cloud }) => {
+  const outages = await Promise.all(
+    ["talksByStatus", "productByTypeAndStatusOrderByLikes", "viewedProductsByUserAndUpdatedAt"].map((operation) =>
+      cloud.fail(operation, REFUSED),
+    ),
+  );
+  await app.open("/", { as: accounts.complete });
+  await expect(app.text(/^Experiencia interactiva/)).toBeVisible();
+  await app.tab("Perfil").click();
+  await app.scrollTo(app.text(/^Hubo un error al obtener los datos/));
+  for (const outage of outages) await outage.lift();
+
+  await app.tab("Inicio").click();
+  await expect(app.field("Juego 1 de 8")).toBeVisible();
+  await app.scrollTo(region(app, "Pláticas Médicas"));
+  await app.tab("Perfil").click();
+  await expect(region(app, "Continuar aprendiendo:").getByRole("button").first()).toBeVisible();
+});
+
 test("search lists the catalog at once, narrows on submit and opens a hit", async ({ app, cloud, page }) => {
   await app.open("/");
   await app.button("Buscar").click();
@@ -246,8 +265,13 @@ test("a user without a house is told of the houses once, when that is known", as
 
 test("the playlists browser pages both lists, shows rows and opens the form", async ({ app, cloud, page }) => {
   await cloud.fail("playlistByUser", { ...REFUSED, skip: 1, times: 1 });
+  const profile = await cloud.hold("getUser");
   await app.open("/categories", { as: accounts.complete });
   await app.button("Playlists").click();
+  await app.tab("Mis playlists").click();
+  await expect(app.field("Cargando")).toBeVisible();
+  await profile.lift();
+  await app.tab("Playlists públicas").click();
   const pagedOn = (operation: string) =>
     expect(async () => {
       await page.mouse.move(195, 420);

@@ -1,5 +1,6 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, useEffectEvent, useRef } from "react";
+import { onForeground } from "@/platform/appState";
 
 /** Calls `onReturn` each time the screen comes back to the front, but not when it opens there. */
 export function useOnReturn(onReturn: () => void): void {
@@ -11,4 +12,13 @@ export function useOnReturn(onReturn: () => void): void {
     if (focused && wasAway.current) notify();
     wasAway.current = !focused;
   }, [focused]);
+}
+
+/** For a screen that is never left for good, where what `failed` would stay missing: asks again at each return. */
+export function useRetryOnReturn(failed: boolean, retry: () => void): void {
+  const focused = useIsFocused();
+  const askAgain = useEffectEvent(retry);
+  useOnReturn(() => failed && retry());
+  // A Wi-Fi's login page is left for the app, with the network as connected as before.
+  useEffect(() => (failed && focused ? onForeground(askAgain) : undefined), [failed, focused]);
 }

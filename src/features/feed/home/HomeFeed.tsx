@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { settings } from "@/backend/settings/settings";
 import { InteractiveLearningCTA } from "@/features/interactive/homeDeck/InteractiveLearningCTA";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
+import { useRetryOnReturn } from "@/navigation/useOnReturn";
 import { PullToRefresh } from "@/platform/PullToRefresh";
 import { Banner } from "../banner/Banner";
 import { featuredDiploma } from "../featuredDiploma";
@@ -55,6 +56,12 @@ export function FreeFeedSreen() {
   const feed = useFeed();
   const lowPowerMode = useLowPowerHomeMode();
   const refresh = useRefresh(feed.fetchFeedData);
+  // A kind that failed has no section here.
+  const catalog = [feed.surgeries, feed.courses, feed.talks, feed.webinars, feed.quizzes];
+  useRetryOnReturn(
+    catalog.some(({ failed }) => failed),
+    feed.fetchFeedData,
+  );
 
   function renderItem({ item }: { item: HomeFeedItem }) {
     switch (item.type) {

@@ -11,10 +11,13 @@ async function fetchMyPlaylists(nextToken?: string) {
 
 /** The public playlists and the user's own, fresh again whenever the user comes back from editing one. */
 export function usePlaylistLists() {
-  const { email } = useUser();
+  const { email, profileStatus } = useUser();
+  const own = usePagedList<ListedPlaylist>(email, fetchMyPlaylists);
+  // Until the profile has been read, a signed-in user looks like a guest, who has none.
+  const isUserUnknown = email === null && profileStatus !== "none";
   const lists = [
     usePagedList<ListedPlaylist>("public", getPlaylists),
-    usePagedList<ListedPlaylist>(email, fetchMyPlaylists),
+    { ...own, loading: own.loading || isUserUnknown },
   ];
 
   useOnReturn(() => {

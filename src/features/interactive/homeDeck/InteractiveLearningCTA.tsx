@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import Animated, { useAnimatedStyle, useReducedMotion } from "react-native-reanimated";
 import { fetchInteractiveProducts, type GameCard } from "@/backend/games/gameCatalogue";
 import { useNavigate } from "@/navigation/useNavigate";
+import { useRetryOnReturn } from "@/navigation/useOnReturn";
 import { useUser } from "@/session/UserContext";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
@@ -23,7 +24,8 @@ export function InteractiveLearningCTA({ lowPowerMode = false }: { lowPowerMode?
   const navigate = useNavigate();
   const { userIsLogged } = useUser();
   const motionDisabled = useReducedMotion() || lowPowerMode;
-  const { outcome } = useRequest(() => fetchInteractiveProducts(DECK_SIZE));
+  const { outcome, retry } = useRequest(() => fetchInteractiveProducts(DECK_SIZE));
+  useRetryOnReturn(outcome.status === "failed", retry);
   const games = outcome.status === "loaded" ? outcome.value : [];
   const play = (game: GameCard | undefined) => openGame(game?.id, userIsLogged, navigate);
 
