@@ -39,7 +39,7 @@ export interface SlotDefinition<Value> {
     /** What the cloud is to hold, when that is not simply what is held here. */
     choose?: (held: Value, stored: Value, seenIds: SeenIds) => Value;
   };
-  /** Runs each time the notebook has been opened and its reads have ended, well or not. */
+  /** Runs each time the notebook has been opened and its reads have ended, well or not, and when a write brought more. */
   afterLoad?: (slot: Slot<Value>, notebook: Notebook) => unknown;
 }
 
@@ -83,6 +83,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   let seenIds: SeenIds = null;
   /** How many changes the cloud lacks. */
   let unsent = 0;
+  /** Whether items of other devices have come since `afterLoad` last ran. */
+  let hasArrivals = false;
 
   const idsIn = (value: Value) => (cloud ? idsOf(cloud.items(value)) : []);
   /** A selection and a conversation are not: one can take the place of another. */
@@ -149,6 +151,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     if (cloud.overwrite && !isFirst) return held;
     const merged = merge(held, read, seenBefore);
     if (!isSame(merged, held)) shown.set(merged);
+    if (missingFrom(cloud.items(merged), cloud.items(held)).length > 0) hasArrivals = true;
     discardMissing(held);
     if (isList && idsIn(merged).sort().join() !== idsIn(read).sort().join()) unsent += 1;
     return cloud.choose?.(shown.get(), read, seenBefore) ?? shown.get();
@@ -187,8 +190,15 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
         else seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
       }
       // After a sign-out only the next sign-in may change the note.
-      if (!notebook.isGone()) await writeDevice();
+      if (notebook.isGone()) return;
+      await writeDevice();
+      if (hasArrivals) void completeLoad();
     });
+
+  function completeLoad() {
+    hasArrivals = false;
+    return Promise.resolve(definition.afterLoad?.(slot, notebook)).catch(logAs("a load could not be completed"));
+  }
 
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
   const sendSoon = debounce(send, cloud?.delayMs ?? 0);
@@ -226,7 +236,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       // Another device may have written since the last visit.
       await inCloud(readCloud).catch(warnAs("[notebooks] the cloud copy could not be read"));
       if (isCloudRead) void send();
-      await Promise.resolve(definition.afterLoad?.(slot, notebook)).catch(logAs("a load could not be completed"));
+      await completeLoad();
     },
   };
   return slot;

@@ -3,6 +3,7 @@ import { scheduleNotificationAsync } from "@testing/device/notifications";
 import { listedNotebook } from "@testing/notebooks";
 import { waitFor as eventually } from "@testing-library/react-native";
 import { parseJson } from "@/lib/json";
+import { listOf } from "@/lib/looseValues";
 import { documentDirectory, listEntries } from "@/platform/files/fileSystem";
 import type { Notebook } from "../../notebooks/notebook";
 import { JOB_FAILURES } from "./jobRules";
@@ -106,6 +107,18 @@ test("a podcast deleted while the audio downloads stays deleted, here and in the
   expect(slot.get()).toMatchObject([{ id: "podcast_summary", segments: [{ audioUri: expect.any(String) }] }]);
   expect(filesIn("audio/podcasts")).toEqual(["podcast_summary_podcast_summary_0.mp3"]);
   await eventually(async () => expect(await inCloud("podcasts")).toMatchObject([{ id: "podcast_summary" }]));
+});
+
+test("a podcast of another device that comes with a change made here can be played", async () => {
+  const slot = podcastsSlot.of(notebook);
+  const key = `public/talyx/${email}/${FULL}/podcasts.json`;
+  const both = listOf(await inCloud("podcasts"));
+  await cloud.putObject(key, JSON.stringify(both.slice(0, 1)));
+  await slot.open();
+  await cloud.putObject(key, JSON.stringify(both));
+  studio.actions.deletePodcast("podcast_sample");
+  const playable = { id: "podcast_summary", segments: [{ audioUri: expect.any(String) }] };
+  await eventually(() => expect(slot.get()).toMatchObject([playable]));
 });
 
 test("failed flashcards log which host answered, and no cookie", () => {
