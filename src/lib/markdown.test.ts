@@ -46,6 +46,13 @@ test.each([
   expect(shown).toContain(`${mark}fin`);
 });
 
+test("quotes in each other that end one by one are read at once, and lose no text", () => {
+  const steps = Array.from({ length: 60 }, (_, step) => `${">".repeat(60 - step)} paso ${step}`);
+  const shown = JSON.stringify(parseMarkdown(steps.join("\n")));
+  for (const step of steps.keys()) expect(shown).toContain(`paso ${step}`);
+  expect(parseMarkdown("> a\nb")).toEqual([{ kind: "quote", blocks: [paragraph("a\nb")] }]);
+});
+
 test("every other block is read, and a picture follows its paragraph", () => {
   const text = "## T\n\n> q\n\n```\nx\n```\n\n---\n\n|h|\n|-|\n|c|\n\nver![rx](https://a.test/1.png)";
   expect(parseMarkdown(text)).toEqual([

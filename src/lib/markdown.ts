@@ -1,4 +1,4 @@
-import { Marked, type Token, type Tokens } from "marked";
+import { Marked, type Token, Tokenizer, type Tokens } from "marked";
 import { warn } from "./log";
 
 type Marks = { strong?: true; em?: true; strike?: true; code?: true; href?: string };
@@ -17,10 +17,28 @@ export type Block =
   | { kind: "image"; src: string; alt: string }
   | { kind: "rule" };
 
+const MARKED_LINES = /^( {0,3}>[^\n]*(\n|$))+/;
+let openQuotes = 0;
+
+/**
+ * A quote may go on in a line without its mark, which the tokenizer then reads twice. In quotes that lie in each other
+ * the work doubles with each, and a few lines would hold the app up for good: there, a quote ends with its last mark.
+ */
+function quote(this: Tokenizer, source: string) {
+  const own = openQuotes === 0 ? source : (MARKED_LINES.exec(source)?.[0] ?? "");
+  openQuotes += 1;
+  try {
+    return Tokenizer.prototype.blockquote.call(this, own);
+  } finally {
+    openQuotes -= 1;
+  }
+}
+
 // A rule that answers undefined is switched off; false hands over to the standard one.
 const tokenizer = new Marked({
   breaks: true,
   tokenizer: {
+    blockquote: quote,
     html: () => undefined,
     tag: () => undefined,
     url: () => undefined,
