@@ -21,7 +21,8 @@ export function CourseDetailLayout() {
           name="lesson"
           options={{
             ...inner,
-            presentation: "modal",
+            // Not presented as a modal: on iOS that stays in front of whatever a link or a notification opens.
+            animation: "slide_from_bottom",
             headerLeft: () => <BackButton icon="arrow-down" fallback={fallback} />,
           }}
         />
