@@ -300,6 +300,10 @@ test.describe("clinical cases", () => {
     await outage.lift();
     await expect.poll(() => cloud.requests("viewedProductByUser")).not.toHaveLength(0);
     await expect(app.text(/^Explicación: /)).toBeVisible();
+    await app.open("/downloads");
+    await app.button("Abdomen agudo").click();
+    // Sooner than the request is given up.
+    await expect(app.button(right)).toBeVisible({ timeout: 20_000 });
     await held.lift();
 
     await cloud.fail("getQuiz");

@@ -18,7 +18,7 @@ import type { LoadedQuiz } from "./fetchQuiz";
 import { countRightAnswers, type FirstAnswers, isRightOption } from "./quizRules";
 
 type Props = LoadedQuiz & {
-  /** Null while they are being read, which only the first showing waits for. */
+  /** Null while they are being read. Only the first showing waits for them, and a copy's does not. */
   records: { viewedProduct: ViewedProduct | null; userLike: UserLike | null } | null;
   onHome: () => void;
 };
@@ -30,7 +30,7 @@ export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
   const page = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
   const [firstAnswers, setFirstAnswers] = useState<FirstAnswers>({});
-  const [shown, setShown] = useState(false);
+  const [shown, setShown] = useState(fromCopy);
   const current = cases[index];
 
   if (records && !shown) setShown(true);
@@ -70,6 +70,7 @@ export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
       <Interactions
         product={quiz}
         userLike={records?.userLike}
+        readOnly={!records}
         color={colors.black}
         share
         download
