@@ -3,7 +3,7 @@ import type { CloudControls } from "../local-cloud/controls/client";
 import { accounts } from "../local-cloud/samples/accounts";
 import type { CaseRow } from "../local-cloud/samples/builders/quizzes";
 import { CASES } from "../local-cloud/samples/catalog/cases";
-import { ids, lessonId, moduleId } from "../local-cloud/samples/ids";
+import { ids, lessonId, moduleId, quizId } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { optionsOf } from "./support/choices";
 import { test } from "./support/fixtures";
@@ -331,6 +331,13 @@ test.describe("certificates", () => {
 
     await app.button("Intentar de nuevo").click();
     await takeQuiz(app, CASES.ecg, 1);
+    await expect(app.text("4 de 5 (80%)")).toBeVisible();
+    // The editors empty the quiz before the pass is certified.
+    for (const { id } of await cloud.records("QuizCase", { quizID: quizId(flat) })) {
+      await cloud.deleteRecord("QuizCase", String(id));
+    }
+    await app.open(`/course/${flat}`);
+    await app.button("Tomar Evaluación").click();
     await app.field("Nombre").fill("Dr. Tomás Arriaga");
     await app.field("Cédula profesional").fill("  ");
     await app.button("Generar Certificado").click();

@@ -51,7 +51,7 @@ export function CertificateView({ result: { grade, attempts }, ofModule, questio
       </Text>
       <Text style={[textStyles.body, styles.centered]}>este fue tu resultado:</Text>
       <Text style={[textStyles.title, styles.score, { color: passed ? colors.mint : colors.coral }]}>
-        {`${rightAnswersOf(grade, questionCount)} de ${questionCount} (${grade}%)`}
+        {questionCount > 0 ? `${rightAnswersOf(grade, questionCount)} de ${questionCount} (${grade}%)` : `${grade}%`}
       </Text>
       {passed ? (
         ofModule ? (

@@ -7,6 +7,7 @@ import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
 import { courseRoute } from "../courseRoutes";
 import { useCourse } from "../state/CourseProvider";
+import { isPassingGrade } from "../state/progress";
 import { CertificateView } from "./CertificateView";
 import { type Evaluation, openEvaluation } from "./evaluation";
 import { fetchQuestions } from "./fetchQuestions";
@@ -29,7 +30,9 @@ function Quiz({ evaluation }: { evaluation: Evaluation }) {
   if (outcome.status === "loading") return <LoadingView color={colors.white} />;
   if (outcome.status === "failed") return <LoadFailure message="No se pudo cargar la evaluación." onRetry={retry} />;
   const questions = outcome.value;
-  if (questions.length === 0) return <LoadFailure message="Esta evaluación aún no está disponible." />;
+  // A pass is still to be certified when the editors have taken the questions out.
+  const passed = result !== null && isPassingGrade(result.grade);
+  if (questions.length === 0 && !passed) return <LoadFailure message="Esta evaluación aún no está disponible." />;
 
   const start = () => setAttempts((result?.attempts ?? 0) + 1);
   if (attempts !== null) {
