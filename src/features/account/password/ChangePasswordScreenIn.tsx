@@ -1,5 +1,6 @@
 import { useForm } from "react-hook-form";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
+import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { changePassword } from "@/backend/identity/passwords";
 import { showAlert } from "@/platform/dialogs";
 import { OzmiButton } from "@/ui/OzmiButton";
@@ -19,7 +20,11 @@ export function ChangePasswordScreenIn() {
   );
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.column}>
+    <KeyboardAwareScrollView
+      bottomOffset={80}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.column}
+    >
       <PasswordField
         control={control}
         name="oldPassword"
@@ -35,7 +40,7 @@ export function ChangePasswordScreenIn() {
         onSubmitEditing={submit}
       />
       <OzmiButton text="Guardar" color={colors.aqua} marginTop={16} loading={busy} onPress={submit} />
-    </ScrollView>
+    </KeyboardAwareScrollView>
   );
 }
 
