@@ -102,6 +102,9 @@ export function cancelScheduled(id: string): Promise<void> {
 
 let lastTap: string | undefined;
 
+/** Whether a tap has opened a screen in this run. The system forgets it when the app restarts. */
+export const hasFollowedTap = () => lastTap !== undefined;
+
 /** Hands over the data of each tapped notification once, the one that launched the app included. */
 export function onNotificationTap(listener: (data: unknown) => void): () => void {
   const deliver = ({ notification }: Notifications.NotificationResponse) => {
@@ -109,8 +112,6 @@ export function onNotificationTap(listener: (data: unknown) => void): () => void
     const tap = `${notification.request.identifier}@${notification.date}`;
     if (tap === lastTap) return;
     lastTap = tap;
-    // Otherwise a restart into an update would find it and open it again.
-    Notifications.clearLastNotificationResponse();
     listener(notification.request.content.data);
   };
 

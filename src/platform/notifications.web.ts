@@ -53,6 +53,8 @@ export const cancelScheduled: typeof Phone.cancelScheduled = async (id) => {
   announce("notification", { action: "cancel", id });
 };
 
+export const hasFollowedTap: typeof Phone.hasFollowedTap = () => false;
+
 export const onNotificationTap: typeof Phone.onNotificationTap = (listener) => {
   const hear = (event: Event) => listener(event instanceof CustomEvent ? event.detail : undefined);
   window.addEventListener(TAP_EVENT, hear);

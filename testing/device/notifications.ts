@@ -21,5 +21,4 @@ export const getPresentedNotificationsAsync = async () =>
 export const dismissNotificationAsync = async (identifier: string) => void presented.delete(identifier);
 export const cancelScheduledNotificationAsync = jest.fn(async () => {});
 export const getLastNotificationResponse = jest.fn(() => null);
-export const clearLastNotificationResponse = jest.fn();
 export const addNotificationResponseReceivedListener = jest.fn(() => ({ remove: jest.fn() }));

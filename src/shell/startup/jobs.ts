@@ -5,7 +5,7 @@ import { warnAs } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
 import { enableAdvertiserTracking, initializeAdvertising, requestTrackingConsent } from "@/platform/advertising";
 import { isPhysicalDevice } from "@/platform/device";
-import { createDefaultChannel, ensureNotificationPermission } from "@/platform/notifications";
+import { createDefaultChannel, ensureNotificationPermission, hasFollowedTap } from "@/platform/notifications";
 import { downloadUpdate, isUpdateAvailable, isUpdateServiceEnabled, restartIntoUpdate } from "@/platform/updates";
 
 type Job = (cancelled: () => boolean) => Promise<void>;
@@ -36,12 +36,15 @@ export const registerForPushNotificationsAsync: Job = async (cancelled) => {
 /** A later restart would take away what the user is in the middle of. */
 const LATEST_RESTART_MS = 10_000;
 
-/** A downloaded update is also what the next launch runs, so one that comes late waits for that. */
+/**
+ * A downloaded update is also what the next launch runs. One that comes late waits for that, and so does one that would
+ * take away what a notification has just opened.
+ */
 export const checkAndApplyOTAUpdate: Job = async (cancelled) => {
   const started = Date.now();
   if (!isUpdateServiceEnabled() || !(await isUpdateAvailable()) || cancelled()) return;
   await downloadUpdate();
-  if (Date.now() - started > LATEST_RESTART_MS) return;
+  if (Date.now() - started > LATEST_RESTART_MS || hasFollowedTap()) return;
   await runLastSaves();
   if (!cancelled()) await restartIntoUpdate();
 };

@@ -1,13 +1,18 @@
 import { act, render, renderHook, screen } from "@testing-library/react-native";
+import * as Notifications from "expo-notifications";
+import { ignore } from "@/lib/errors";
 import { enableAdvertiserTracking, requestTrackingConsent } from "@/platform/advertising";
+import { onNotificationTap } from "@/platform/notifications";
+import { isUpdateAvailable, isUpdateServiceEnabled, restartIntoUpdate } from "@/platform/updates";
 import { LoadingGate } from "../gate/LoadingGate";
-import { askForTrackingConsent } from "./jobs";
+import { askForTrackingConsent, checkAndApplyOTAUpdate } from "./jobs";
 import { useStartupResources } from "./useStartupResources";
 
 const mockSession = { loadingUserData: true };
 jest.mock("@/session/UserContext", () => ({ useUser: () => mockSession }));
 jest.mock("expo-font", () => ({ useFonts: () => [false, new Error("Damaged font")] }));
 jest.mock("@/platform/advertising");
+jest.mock("@/platform/updates");
 jest.useFakeTimers();
 
 test("a font that fails to load does not hold the first frame back", async () => {
@@ -39,4 +44,17 @@ test("advertisers may track only after consent", async () => {
   expect(enableAdvertiserTracking).not.toHaveBeenCalled();
   await askForTrackingConsent(() => false);
   expect(enableAdvertiserTracking).toHaveBeenCalled();
+});
+
+test("an update restarts the app, but not when a notification has opened a screen", async () => {
+  jest.mocked(isUpdateServiceEnabled).mockReturnValue(true);
+  jest.mocked(isUpdateAvailable).mockResolvedValue(true);
+  await checkAndApplyOTAUpdate(() => false);
+  expect(restartIntoUpdate).toHaveBeenCalledTimes(1);
+
+  const notification = { date: 1, request: { identifier: "n", content: { data: {} } } };
+  jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue({ notification } as never);
+  onNotificationTap(ignore);
+  await checkAndApplyOTAUpdate(() => false);
+  expect(restartIntoUpdate).toHaveBeenCalledTimes(1);
 });
