@@ -143,7 +143,10 @@ test("two devices see each comment written, edited and deleted, once", async ({ 
     await expect(device.text("Sofía").first()).toBeVisible();
   };
   await openThread(reader, accounts.second);
-  await openThread(app, accounts.complete);
+  await cloud.fail("commentsByStatusCreatedAt", { status: 400, times: 1 });
+  const opening = openThread(app, accounts.complete);
+  await app.button("Reintentar").click();
+  await opening;
   const expectOnBoth = (text: string, count: number) =>
     Promise.all(
       [app, reader].map((device) => expect(device.text(text).and(device.page.locator("div"))).toHaveCount(count)),

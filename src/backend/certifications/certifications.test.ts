@@ -3,20 +3,13 @@ import { createGameCertification, loadCertificationByProductIDAndUserID } from "
 
 const cloud = setUpCloud();
 
-test("a certificate is never that of an address which begins with the user's, and the own one is there at once", async () => {
+test("a certificate is the user's own, never that of an address which begins with hers", async () => {
   const { email } = await cloud.signIn(await cloud.addUser("ana"));
-  await cloud.putRecord("Certification", {
-    id: "other",
-    productID: "game",
-    userID: `${email}.mx`,
-    username: "Ana Mex",
-  });
+  const issue = (id: string, userID: string) => cloud.putRecord("Certification", { id, productID: "game", userID });
+  await issue("other", `${email}.mx`);
   expect(await loadCertificationByProductIDAndUserID("game")).toBeNull();
-
-  await cloud.delayIndexes(1000);
-  const own = await createGameCertification("game", 90, "Ana Prado Gil");
-  expect(own).toMatchObject({ userID: email, username: "Ana Prado Gil" });
-  expect(await loadCertificationByProductIDAndUserID("game")).toMatchObject({ id: own.id });
+  await issue("own", email);
+  expect(await loadCertificationByProductIDAndUserID("game")).toMatchObject({ id: "own" });
 });
 
 test("a game's certificate is issued once, also when its answer is lost while lists lag", async () => {

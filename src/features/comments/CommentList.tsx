@@ -9,7 +9,7 @@ import type { Comments } from "./useComments";
 /** Keeps a row that is being edited above the keyboard. */
 const renderScrollView = (props: ScrollViewProps) => <KeyboardAwareScrollView bottomOffset={50} {...props} />;
 
-/** The rows of a thread and "Ver más". It scrolls by itself, in whatever height its parent leaves. */
+/** The rows of a thread, and the way to more of them. It scrolls by itself, in whatever height its parent leaves. */
 export function CommentList({ thread, contentStyle }: { thread: Comments; contentStyle?: StyleProp<ViewStyle> }) {
   if (thread.loading) {
     return (
@@ -29,9 +29,9 @@ export function CommentList({ thread, contentStyle }: { thread: Comments; conten
       nestedScrollEnabled
       contentContainerStyle={contentStyle}
       ListFooterComponent={
-        thread.hasMore ? (
+        thread.hasMore || thread.failed ? (
           <OzmiButton
-            text="Ver más"
+            text={thread.failed ? "Reintentar" : "Ver más"}
             color={colors.raised}
             letterColor={colors.white}
             loading={thread.loadingMore}

@@ -17,7 +17,7 @@ export type Comments = ReturnType<typeof useComments>;
 
 type ActiveComment = { id: string; type: "editing" } | null;
 
-/** An item's comments, kept current while the caller is mounted. Failures show no message. */
+/** An item's comments, kept current while the caller is mounted. A list that fails is offered again. */
 export function useComments(productID: string, productType: string) {
   const currentUserId = useUser().email ?? "";
   const thread = { productID, productType };
@@ -61,9 +61,10 @@ export function useComments(productID: string, productType: string) {
   return {
     comments: applyChanges(pages.items, log.changes),
     loading: pages.loading,
+    failed: pages.failed,
     hasMore: pages.hasMore,
     loadingMore: pages.loadingMore,
-    handleOnBottom: pages.loadMore,
+    handleOnBottom: pages.retry,
     currentUserId,
     activeComment,
     setActiveComment,
