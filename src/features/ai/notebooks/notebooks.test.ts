@@ -153,6 +153,19 @@ describe("the cloud copy", () => {
     expect(await inCloud("documents")).toHaveLength(8);
   });
 
+  test("restores nothing that was deleted elsewhere after a write whose answer was lost", async () => {
+    const documents = documentsSlot.of(await openFullNotebook());
+    await documents.open();
+    const before = await inCloud("documents");
+    const lost = await cloud.loseAnswer("updateTalyxNotebook");
+    documents.update((list) => [...source("added"), ...list]);
+    await documents.flush();
+    await lost.lift();
+    await cloud.putObject(slotKey("documents"), JSON.stringify(before));
+    await documents.flush();
+    expect(documents.get()).toHaveLength(6);
+  });
+
   test("keeps its sources when they could not be read, and takes in those added meanwhile", async () => {
     const documents = documentsSlot.of(await openFullNotebook());
     const outage = await cloud.fail("s3.get", { status: 403 });

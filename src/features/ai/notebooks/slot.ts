@@ -166,7 +166,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
 
   /**
    * Of two devices that write at the same moment, the later covers up what the earlier has added. So what was added here
-   * counts as seen once it has been found in the cloud copy, and else is unsent again.
+   * counts as seen once it has been found in the cloud copy, and else is unsent again. A write that seems to have failed
+   * may have been stored, too.
    */
   async function lookForAdded(sent: Value) {
     if (!cloud || notebook.isGone() || idsIn(sent).every((id) => seenIds?.includes(id))) return;
@@ -184,11 +185,9 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
         sending = unsent;
         return sent;
       });
-      if (isSent) {
-        unsent -= sending;
-        if (isList) await lookForAdded(sent).catch(ignore);
-        else seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
-      }
+      if (isSent) unsent -= sending;
+      if (isList) await lookForAdded(sent).catch(ignore);
+      else if (isSent) seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
       // After a sign-out only the next sign-in may change the note.
       if (notebook.isGone()) return;
       await writeDevice();
@@ -214,7 +213,10 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       const before = shown.get();
       slot.show(change);
       if (cloud) {
-        seenIds = followChange(seenIds, cloud.items(before), cloud.items(shown.get()));
+        const [was, is] = [cloud.items(before), cloud.items(shown.get())];
+        // A full list drops its oldest item for a new one. Another device may still go on with that, and bring it back.
+        const deletes = !isList || is.length < was.length;
+        seenIds = followChange(seenIds, was, is, deletes);
         unsent += 1;
         sendSoon();
         if (!cloud.delayMs) sendSoon.flush();

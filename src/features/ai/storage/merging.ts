@@ -20,8 +20,13 @@ export function missingFrom<T extends Item>(list: readonly T[], other: readonly 
 }
 
 /** After a change on this device. What it deleted counts as seen, and what it changed outlasts a deletion elsewhere. */
-export function followChange<T extends Item>(seenIds: SeenIds, before: readonly T[], after: readonly T[]): SeenIds {
-  const deleted = idsOf(missingFrom(before, after));
+export function followChange<T extends Item>(
+  seenIds: SeenIds,
+  before: readonly T[],
+  after: readonly T[],
+  deletes = true,
+): SeenIds {
+  const deleted = deletes ? idsOf(missingFrom(before, after)) : [];
   const untouched = (seenIds ?? []).filter((id) => findIn(before, { id }) === findIn(after, { id }));
   return seenIds || deleted.length > 0 ? [...untouched, ...deleted] : null;
 }

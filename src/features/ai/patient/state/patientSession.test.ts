@@ -13,8 +13,10 @@ const NOTEBOOK = "nb_full";
 const SAMPLES = 6;
 const SAMPLE = "patient_apendicitis";
 
+const KEY = `public/talyx/${email}/${NOTEBOOK}/virtualPatient.json`;
+
 async function idsInCloud() {
-  const object = await cloud.object(`public/talyx/${email}/${NOTEBOOK}/virtualPatient.json`);
+  const object = await cloud.object(KEY);
   return listOf(recordOf(parseJson(object?.bytes.toString())).savedCases).map((entry) => recordOf(entry).sessionId);
 }
 
@@ -83,4 +85,17 @@ test("cases that only the cloud holds survive a write made after their read fail
   await outage.lift();
   await patient.slot.flush();
   await eventually(async () => expect(await idsInCloud()).toHaveLength(SAMPLES + 1));
+});
+
+test("a case that made room for a new one comes back when another device has gone on with it", async () => {
+  const cases = Array.from({ length: 40 }, (_, at) => ({ sessionId: `${at}`, updatedAt: at + 1 }));
+  await cloud.putObject(KEY, JSON.stringify({ savedCases: cases }));
+  const patient = await openNotebook();
+  await patient.startCase("Cardiología");
+  await cloud.putObject(KEY, JSON.stringify({ savedCases: [{ sessionId: "0", updatedAt: 99 }, ...cases.slice(1)] }));
+  await patient.slot.flush();
+
+  const held = patient.slot.get().savedCases.map(({ id }) => id);
+  expect(held.slice(1, 3)).toEqual(["0", "39"]);
+  expect(await idsInCloud()).toEqual(held);
 });
