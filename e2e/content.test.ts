@@ -289,6 +289,20 @@ test.describe("clinical cases", () => {
     expect(await cloud.records("ViewedProduct", progressOf)).toMatchObject([{ finished: false }]);
   });
 
+  test("a quiz that was opened offline is finished once the network is back", async ({ app, cloud }) => {
+    await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
+    await download(app);
+    await app.open("/downloads");
+    await app.setOffline(true);
+    await app.button("Abdomen agudo").click();
+    await app.button(right).click();
+    await app.setOffline(false);
+    for (let left = 4; left > 0; left--) await app.button("Pregunta siguiente").click();
+    await app.button(right).click();
+    await app.button("Terminar Quiz").click();
+    await expect.poll(() => cloud.records("ViewedProduct", progressOf)).toMatchObject([{ finished: true }]);
+  });
+
   test("a downloaded quiz needs a sign-in, unless nothing can tell of one", async ({ app, cloud }) => {
     await app.open(`/dx/${ids.quiz.fiveCases}`, { as: accounts.empty });
     await download(app);

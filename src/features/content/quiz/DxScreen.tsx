@@ -1,5 +1,6 @@
 import { useIsFocused } from "expo-router";
 import { StatusBar } from "expo-status-bar";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { getUserLikeByProduct } from "@/backend/likes/userLike";
 import { initViewedProductByUser } from "@/backend/progress/viewedProducts";
@@ -14,8 +15,8 @@ import { SheetBar } from "../SheetBar";
 import { fetchQuiz } from "./fetchQuiz";
 import { QuizScreen } from "./QuizScreen";
 
-async function fetchUserRecords(id: string, reachable: boolean) {
-  const [viewedProduct, userLike] = reachable
+async function fetchUserRecords(id: string, keepsRecords: boolean) {
+  const [viewedProduct, userLike] = keepsRecords
     ? await Promise.all([initViewedProductByUser(id, "Quiz"), getUserLikeByProduct(id, "Quiz")])
     : [null, null];
   return { viewedProduct, userLike };
@@ -27,9 +28,12 @@ export function DxScreen({ itemId, inSheet = false }: { itemId: string; inSheet?
   const { userIsLogged, offlineMode } = useUser();
   const focused = useIsFocused();
   const quiz = useRequest(() => fetchQuiz(itemId), itemId);
+  // A copy that was opened offline gets its record once the network is there, so that finishing it counts.
+  const [reached, setReached] = useState(!offlineMode);
+  if (!reached && !offlineMode) setReached(true);
   // A link can name any id, and only a quiz may get a quiz's record.
-  const keepsRecords = userIsLogged && quiz.outcome.status === "loaded" && Boolean(quiz.outcome.value);
-  const records = useRequest(() => fetchUserRecords(itemId, keepsRecords && !offlineMode), keepsRecords);
+  const keepsRecords = reached && userIsLogged && quiz.outcome.status === "loaded" && Boolean(quiz.outcome.value);
+  const records = useRequest(() => fetchUserRecords(itemId, keepsRecords), keepsRecords);
 
   function content() {
     if (quiz.outcome.status === "loading") return <LoadingView showText />;
