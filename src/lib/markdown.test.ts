@@ -53,6 +53,13 @@ test("quotes in each other that end one by one are read at once, and lose no tex
   expect(parseMarkdown("> a\nb")).toEqual([{ kind: "quote", blocks: [paragraph("a\nb")] }]);
 });
 
+test("a table that is mostly cells nobody wrote stays text", () => {
+  const times = 2000;
+  const blocks = parseMarkdown(`${"|a".repeat(times)}|\n${"|-".repeat(times)}|\n${"|b\n".repeat(times)}`);
+  expect(blocks.map(({ kind }) => kind)).not.toContain("table");
+  expect(JSON.stringify(blocks).match(/[ab]/g)?.length).toBeGreaterThanOrEqual(2 * times);
+});
+
 test("every other block is read, and a picture follows its paragraph", () => {
   const text = "## T\n\n> q\n\n```\nx\n```\n\n---\n\n|h|\n|-|\n|c|\n\nver![rx](https://a.test/1.png)";
   expect(parseMarkdown(text)).toEqual([

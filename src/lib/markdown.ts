@@ -34,11 +34,18 @@ function quote(this: Tokenizer, source: string) {
   }
 }
 
+/** Each row is filled up to the header's length. A few hundred bars would make more cells than can be drawn. */
+function table(this: Tokenizer, source: string) {
+  const [written = "", header = "", , rows = ""] = this.rules.block.table.exec(source) ?? [];
+  return header.split("|").length * rows.split("\n").length > written.length ? undefined : false;
+}
+
 // A rule that answers undefined is switched off; false hands over to the standard one.
 const tokenizer = new Marked({
   breaks: true,
   tokenizer: {
     blockquote: quote,
+    table,
     html: () => undefined,
     tag: () => undefined,
     url: () => undefined,
