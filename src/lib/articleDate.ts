@@ -40,7 +40,8 @@ function dayAt(text: string): Day {
 function getVersion1Date(text: string | null | undefined): string {
   const [day, month, year] = writtenDay(text ?? "") ?? dayAt(text ?? "");
   const name = MONTHS[month - 1];
-  return name && day > 0 && day <= 31 ? `${twoDigits(day)} de ${name} de ${year}` : "";
+  // "26" is short for 2026.
+  return name && day > 0 && day <= 31 ? `${twoDigits(day)} de ${name} de ${year < 100 ? 2000 + year : year}` : "";
 }
 
 type Dated = { version?: number | null; date?: string | null; lastUpdate?: string | null };
