@@ -32,7 +32,13 @@ const changeSchema = z.object({
 
 type AnswerChange = z.infer<typeof changeSchema>;
 
-const toUserQuiz = ({ results, ...record }: QuizAnswersFragment): UserQuiz => ({ ...record, results: results ?? [] });
+/** Records that the backend has. Answers to one of these stay with it, also once a later viewing has begun. */
+const storedIds = new Set<string>();
+
+function toUserQuiz({ results, ...record }: QuizAnswersFragment): UserQuiz {
+  storedIds.add(record.id);
+  return { ...record, results: results ?? [] };
+}
 
 export function withAnswers(stored: UserQuiz, { results }: AnswerChange): UserQuiz | null {
   const isNews = results.some(({ caseId, attempts }) => attempts > 0 && !attemptOf(stored.results, caseId));
@@ -104,6 +110,7 @@ export async function keepAnswers(
   const userId = await getUserEmail();
   const ownKey = recordKey(userId, `${quizID} ${record.id}`);
   // A viewing that is not stored yet takes in what is answered after it was opened again.
-  const isUnstored = viewing === "new" || (await keeper.unsent(ownKey)) !== undefined;
-  await keeper.save(isUnstored ? ownKey : recordKey(userId, quizID), { ...record, quizID, userId, viewing });
+  const isNamed = viewing === "new" || storedIds.has(record.id) || (await keeper.unsent(ownKey)) !== undefined;
+  const change = { ...record, quizID, userId, viewing: isNamed ? "new" : viewing } as const;
+  await keeper.save(isNamed ? ownKey : recordKey(userId, quizID), change);
 }
