@@ -83,8 +83,15 @@ test("a new notebook answers from its sources, and another device gets all but t
   await expect.poll(() => cloud.record("TalyxNotebook", String(record?.id))).toMatchObject({ documentsCount: 2 });
 
   const other = await anotherDevice();
+  const unread = await cloud.fail("s3.get", { match: "documents.json", status: 500 });
   await other.open("/ai", { as: accounts.empty });
   await expect(other.text("¿Qué dicen mis apuntes?")).toBeVisible();
+  await other.tab("Fuentes").click();
+  await expect(other.text("No pudimos cargar este contenido.")).toBeVisible();
+  await unread.lift();
+  await other.button("Reintentar").click();
+  await expect(other.text("Listo")).toHaveCount(2);
+  await other.tab("Chat").click();
   await expect(other.text("2 fuentes activas")).toBeVisible();
   await other.tab("Fuentes").click();
   await other.button("Abrir PDF").click();

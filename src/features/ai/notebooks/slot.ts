@@ -53,6 +53,8 @@ export interface AnySlot {
   flush: () => Promise<void>;
   /** False while a read is under way or has failed: the value may then lack something that is stored. */
   isLoaded: () => boolean;
+  /** The same for views, to which an unread list looks like an empty one. */
+  reading: ReadableStore<"running" | "failed" | "ended">;
 }
 
 export interface Slot<Value> extends AnySlot, ReadableStore<Value> {
@@ -80,6 +82,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   /** What the device holds, as far as it has been read or written. */
   const stored: { value: Value; note: CloudNote | null } = { value: empty, note: null };
   let isCloudRead = !cloud;
+  const reading = createStore<"running" | "failed" | "ended">("running");
   let seenIds: SeenIds = null;
   /** How many changes the cloud lacks. */
   let unsent = 0;
@@ -140,6 +143,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     if (!cloud || notebook.isGone()) return held;
     const isFirst = !isCloudRead;
     isCloudRead = true;
+    if (reading.get() === "failed") reading.set("ended");
     if (!json) {
       // A missing file deletes nothing. It lacks whatever is here.
       if (!isSame(held, empty)) unsent += 1;
@@ -202,10 +206,13 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
   const sendSoon = debounce(send, cloud?.delayMs ?? 0);
 
+  const isLoaded = () => isDeviceRead && isCloudRead;
+
   const slot: Slot<Value> = {
     get: shown.get,
     subscribe: shown.subscribe,
-    isLoaded: () => isDeviceRead && isCloudRead,
+    isLoaded,
+    reading,
     show: (change) => shown.set(change(shown.get())),
 
     update(change) {
@@ -234,9 +241,11 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     },
 
     async open() {
+      reading.set("running");
       await tryDevice();
       // Another device may have written since the last visit.
       await inCloud(readCloud).catch(warnAs("[notebooks] the cloud copy could not be read"));
+      reading.set(isLoaded() ? "ended" : "failed");
       if (isCloudRead) void send();
       await completeLoad();
     },

@@ -3,11 +3,12 @@ import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { EmptyNotice } from "../EmptyNotice";
+import { EmptySlot } from "../EmptySlot";
 import { aiCard, aiColors } from "../look";
 import { DocumentItem } from "./DocumentItem";
 import { SourceDock } from "./SourceDock";
 import { isChosen, usesAllSources } from "./state/sourceRules";
+import { documentsSlot } from "./state/sourceSlots";
 import { useTalyxDocuments } from "./state/TalyxDocumentsContext";
 import { TickBox } from "./TickBox";
 
@@ -44,7 +45,8 @@ export function TalyxDocumentsScreen() {
         contentContainerStyle={styles.list}
         ListHeaderComponent={header}
         ListEmptyComponent={
-          <EmptyNotice
+          <EmptySlot
+            kind={documentsSlot}
             icon="file-document-plus-outline"
             title="Sin documentos"
             hint="Tus archivos quedaran disponibles como contexto para Chat y Studio."

@@ -3,7 +3,7 @@ import { FlatList, ScrollView, StyleSheet } from "react-native";
 import Animated, { FadeInDown } from "react-native-reanimated";
 import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
-import { EmptyNotice } from "../EmptyNotice";
+import { EmptySlot } from "../EmptySlot";
 import { FlashcardSetCard } from "./cards/FlashcardSetCard";
 import { InfographicCard } from "./cards/InfographicCard";
 import { PodcastCard } from "./cards/PodcastCard";
@@ -11,11 +11,13 @@ import type { CardProps } from "./cards/StudioCard";
 import { PodcastGenerationCard } from "./progress/PodcastGenerationCard";
 import { StudioComposition } from "./progress/StudioComposition";
 import type { JobKind } from "./state/jobRules";
+import { flashcardsSlot, infographicsSlot, podcastsSlot } from "./state/studioSlots";
 import { type StudioTab, useTalyxStudio } from "./state/TalyxStudioContext";
 import { TABS } from "./tabs";
 
 const ARRIVAL_MS = 900;
 const GAP = 12;
+const SLOTS = { podcasts: podcastsSlot, flashcards: flashcardsSlot, infographics: infographicsSlot };
 
 type Item = { id: string };
 
@@ -129,7 +131,7 @@ function EmptyTab({ tab }: { tab: StudioTab }) {
   const { icon, emptyTitle, emptyText } = TABS[tab];
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.centred}>
-      <EmptyNotice icon={icon} iconColor={colors.grey} title={emptyTitle} hint={emptyText} />
+      <EmptySlot kind={SLOTS[tab]} icon={icon} iconColor={colors.grey} title={emptyTitle} hint={emptyText} />
     </ScrollView>
   );
 }
