@@ -79,6 +79,15 @@ test("a conversation does not grow back to what the device has forgotten of it",
   expect(mergeChats(held, { ...EMPTY_CHAT, messages }, ["59"])).toEqual(held);
 });
 
+test("a question that was asked again after it had failed is context once", () => {
+  const messages = ["¿Dosis?", UNANSWERED, "¿Dosis?", "Un gramo."].map(
+    (content, at) => ({ id: `${at}`, role: at % 2 ? "assistant" : "user", content, timestamp: at }) as const,
+  );
+  const history = messages.slice(2).map(({ role, content }) => ({ role, content }));
+  const held = { ...EMPTY_CHAT, messages, history };
+  expect(mergeChats(held, held, ["0"])).toEqual(held);
+});
+
 test.each<[string, Meeting]>([
   ["one conversation is joined", { held: "a1 a3", read: "a1 a2", seen: "a1", shown: "a1 a2 a3" }],
   ["an answer takes the place of its failure", { held: "a1! a2", read: "a1", seen: "a1", shown: "a1 a2" }],

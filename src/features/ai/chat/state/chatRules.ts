@@ -66,8 +66,9 @@ export function withBrokenAnswer(chat: ChatState, id: string, received: string):
 
 /** A chat that was stored while an answer was on its way would show a blank answer for ever. */
 export function withoutPendingAnswer(chat: ChatState): ChatState {
-  const last = chat.messages.at(-1);
-  return last?.role === "assistant" && last.content === "" ? withBrokenAnswer(chat, last.id, "") : chat;
+  const wasPending = ({ id, role, content }: TalyxChatMessage) =>
+    role === "assistant" && !content && !hasSuggestions(chat.messageData[id] ?? {});
+  return chat.messages.filter(wasPending).reduce((mended, { id }) => withBrokenAnswer(mended, id, ""), chat);
 }
 
 const isAnswered = ({ content }: TalyxChatMessage) => content !== "" && content !== UNANSWERED;
@@ -78,12 +79,15 @@ function joinChats(held: ChatState, stored: ChatState): ChatState {
   const all = [...held.messages, ...stored.messages.slice(-MAX_STORED_MESSAGES)];
   const messages = uniqueById([...all.filter(isAnswered), ...all]).sort((a, b) => a.timestamp - b.timestamp);
   const turns = [...held.history, ...stored.history];
-  const wasTurn = (message: DialogueTurn) =>
-    turns.some(({ role, content }) => role === message.role && content === message.content);
+  const wasTurn = (message?: DialogueTurn) =>
+    turns.some(({ role, content }) => role === message?.role && content === message.content);
+  // A question that failed may have been asked again.
+  const isTurn = (message: DialogueTurn, at: number) =>
+    wasTurn(message) && (message.role === "assistant" || wasTurn(messages[at + 1]));
   return {
     messages,
     history: messages
-      .filter(wasTurn)
+      .filter(isTurn)
       .map(({ role, content }) => ({ role, content }))
       .slice(-MAX_TURNS),
     messageData: { ...stored.messageData, ...held.messageData },
