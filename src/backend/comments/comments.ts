@@ -15,7 +15,7 @@ import {
 import type { NewCommentFragment } from "../generated/types";
 import { getClient } from "../graphql/client";
 import { extractGraphQLError } from "../graphql/extractGraphQLError";
-import { type PageToken, readPage } from "../graphql/paging";
+import { type PageToken, readAllPages, readPage } from "../graphql/paging";
 import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 
@@ -27,17 +27,19 @@ export type CommentThread = { productID: string; productType: string };
 const PUBLISHED = 1;
 const PAGE_SIZE = 50;
 
-export function listComments(
-  { productID, productType }: CommentThread,
-  sortDirection: "ASC" | "DESC",
-  token?: PageToken,
-) {
-  const productTypeStatusCreatedAt = { beginsWith: { productType, status: PUBLISHED } };
-  return readPage(token, async (nextToken) => {
+const pagesOf =
+  ({ productID, productType }: CommentThread, sortDirection: "ASC" | "DESC") =>
+  async (nextToken: string | undefined) => {
+    const productTypeStatusCreatedAt = { beginsWith: { productType, status: PUBLISHED } };
     const variables = { productID, productTypeStatusCreatedAt, sortDirection, limit: PAGE_SIZE, nextToken };
     return (await getClient().graphql({ query: commentsByStatusCreatedAt, variables })).data.commentsByStatusCreatedAt;
-  });
-}
+  };
+
+/** One page, newest first. */
+export const listComments = (thread: CommentThread, token?: PageToken) => readPage(token, pagesOf(thread, "DESC"));
+
+/** The whole thread, oldest first. */
+export const listAllComments = (thread: CommentThread) => readAllPages(pagesOf(thread, "ASC"));
 
 export async function createComment(
   fields: CommentThread & { content: string; userId: string; parentCommentID?: string },
@@ -46,7 +48,7 @@ export async function createComment(
   const { id, data } = await createOnce(createProductComment, { input });
   if (data) return required(data.createComment);
   // An earlier try had stored it after all.
-  return required((await listComments(fields, "DESC")).data.find((comment) => comment.id === id));
+  return required((await listComments(fields)).data.find((comment) => comment.id === id));
 }
 
 export async function sendCommentEdit(id: string, content: string): Promise<void> {

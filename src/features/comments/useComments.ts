@@ -24,7 +24,7 @@ export function useComments(productID: string, productType: string) {
   const key = currentUserId && productID && productType ? [currentUserId, productType, productID].join(" ") : null;
 
   const pages = usePagedList(key, async (token) => {
-    const { data, nextToken } = await listComments(thread, "DESC", token);
+    const { data, nextToken } = await listComments(thread, token);
     return { data: data.map(getCommentFormat), nextToken };
   });
   const [log, setLog] = useState<{ key: string | null; changes: CommentChange[] }>({ key, changes: [] });

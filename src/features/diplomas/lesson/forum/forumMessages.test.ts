@@ -3,28 +3,19 @@ import { getForumMessages } from "./forumMessages";
 
 const cloud = setUpCloud();
 
-test("messages and their answers are read oldest first", async () => {
+test("all messages and their answers are read, oldest first", async () => {
   const { email: userId } = await cloud.signIn(cloud.accounts.complete);
-  const days = ["1", "2", "3", "4", "5", "6"];
-  const put = (id: string, day: string, place: object) =>
-    cloud.putRecord("Comment", {
-      id,
-      userId,
-      content: id,
-      status: 1,
-      createdAt: `2025-01-0${day}T00:00:00.000Z`,
-      ...place,
-    });
-  for (const day of days) {
-    await put(`message ${day}`, day, { productID: "l1", productType: "Lesson" });
-    await put(`answer ${day}`, day, {
-      productID: "message 1",
-      productType: "Comment",
-      parentCommentID: "message 1",
-    });
-  }
+  // One more than a page holds.
+  const times = Array.from({ length: 51 }, (_, minute) => new Date(Date.UTC(2025, 0, 1, 0, minute)).toISOString());
+  const put = (id: string, createdAt: string, place: object) =>
+    cloud.putRecord("Comment", { id, userId, content: id, status: 1, createdAt, ...place });
+  const answered = { productID: times[0], productType: "Comment", parentCommentID: times[0] };
+  await Promise.all([
+    ...times.map((time) => put(time, time, { productID: "l1", productType: "Lesson" })),
+    ...times.slice(0, 6).map((time) => put(`answer ${time}`, time, answered)),
+  ]);
 
   const messages = await getForumMessages({ productID: "l1", productType: "Lesson" });
-  expect(messages.map(({ id }) => id)).toEqual(days.map((day) => `message ${day}`));
-  expect(messages[0]?.children.map(({ id }) => id)).toEqual(days.map((day) => `answer ${day}`));
+  expect(messages.map(({ id }) => id)).toEqual(times);
+  expect(messages[0]?.children.map(({ id }) => id)).toEqual(times.slice(0, 6).map((time) => `answer ${time}`));
 });

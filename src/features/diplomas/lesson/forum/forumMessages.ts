@@ -1,4 +1,4 @@
-import { type CommentThread, createComment, listComments } from "@/backend/comments/comments";
+import { type CommentThread, createComment, listAllComments } from "@/backend/comments/comments";
 import { getUserEmail } from "@/backend/identity/currentUser";
 import { present } from "@/lib/lists";
 
@@ -41,9 +41,9 @@ const formatForumMessages = (comments: readonly StoredComment[], level: number) 
     .sort((a, b) => Date.parse(a.createdAt) - Date.parse(b.createdAt))
     .map((comment) => formatForumMessage(comment, level));
 
-/** The oldest page of a thread. A failure rejects. */
+/** The lesson's messages with their answers. A failure rejects. */
 export async function getForumMessages(thread: CommentThread): Promise<Message[]> {
-  return formatForumMessages((await listComments(thread, "ASC")).data, 0);
+  return formatForumMessages(await listAllComments(thread), 0);
 }
 
 /** An answer belongs to the message that it answers, not to the lesson. A failure rejects. */
