@@ -34,6 +34,13 @@ const PLACES: Record<string, (app: App, cloud: CloudControls) => Promise<Locator
     await app.tab("Fuentes").click();
     return app.button("Eliminar apendicitis-aguda.pdf");
   },
+  "a podcast in the making": async (app, cloud) => {
+    await openNotebook(app, "full");
+    await app.tab("Studio").click();
+    await cloud.hold("podcast", { afterPieces: 5 });
+    await app.button("Generar podcast").click();
+    return app.text("3 de 6 segmentos");
+  },
   "the rating of an answer": async (app) => {
     await app.open("/ai-feedback?question=Dosis&answer=500&tempScore=1", { as: accounts.complete });
     return app.page.getByRole("radio", { name: "Excelente" });

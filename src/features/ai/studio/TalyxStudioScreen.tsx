@@ -1,5 +1,5 @@
 import { use, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import Animated, { FadeInUp } from "react-native-reanimated";
 import { TAB_BAR_HEIGHT } from "@/navigation/tabBar";
 import { isChosen } from "../sources/state/sourceRules";
@@ -38,7 +38,7 @@ export function TalyxStudioScreen() {
 
   return (
     <View style={styles.pane}>
-      <View style={styles.header}>
+      <ScrollView alwaysBounceVertical={false} style={styles.top} contentContainerStyle={styles.header}>
         <StudioTabBar activeTab={tab} onTabChange={studio.setActiveStudioTab} />
         <SourceBanner names={sourceNames} />
         {error !== null && (
@@ -47,7 +47,7 @@ export function TalyxStudioScreen() {
           </Animated.View>
         )}
         {generating && <StayOpenWarning />}
-      </View>
+      </ScrollView>
       <View style={styles.content}>
         <StudioContent sourceNames={sourceNames} />
       </View>
@@ -73,8 +73,10 @@ export function TalyxStudioScreen() {
 
 const styles = StyleSheet.create({
   pane: { flex: 1, paddingBottom: TAB_BAR_HEIGHT + 8 },
+  top: { flexGrow: 0 },
   header: { gap: 10, paddingHorizontal: 16, paddingVertical: 6 },
   centred: { textAlign: "center" },
-  content: { flex: 1 },
+  // With large text on a small phone the notices above scroll, and leave this much.
+  content: { flex: 1, minHeight: 160 },
   footer: { paddingHorizontal: 16, paddingTop: 6 },
 });

@@ -2,7 +2,7 @@ import Ionicons from "@expo/vector-icons/Ionicons";
 import { LinearGradient } from "expo-linear-gradient";
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 
 const LIGHT = [colors.white, "rgb(208,250,242)"] as const;
 
@@ -37,14 +37,16 @@ export function PillButton({ text, icon, onPress, secondary, pressedOpacity = 0.
       <View style={[styles.disc, !secondary && styles.darkDisc]}>
         <Ionicons name={icon} size={secondary ? 18 : 14} color={colors.white} />
       </View>
-      <Text style={[textStyles.strong, styles.text, !secondary && styles.onLight]}>{text}</Text>
+      <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.strong, styles.text, !secondary && styles.onLight]}>
+        {text}
+      </Text>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   pill: {
-    height: 44,
+    minHeight: 44,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
@@ -57,6 +59,6 @@ const styles = StyleSheet.create({
   secondary: { backgroundColor: colors.hairline },
   disc: { width: 24, height: 24, alignItems: "center", justifyContent: "center", borderRadius: 12 },
   darkDisc: { backgroundColor: colors.ink },
-  text: { fontSize: 14 },
+  text: { flexShrink: 1, fontSize: 14 },
   onLight: { color: colors.ink },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { GameTitle } from "@/features/interactive-kit/GameTitle";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
+import { MEASURED } from "@/ui/theme/text";
 
 type Props = { emblem: ReactNode; title: string; subtitle?: string; children?: ReactNode };
 
@@ -21,7 +22,12 @@ export function SummaryCard({ emblem, title, subtitle, children }: Props) {
 export function Emblem({ text, good }: { text: string; good: boolean }) {
   return (
     <View style={[styles.disc, { backgroundColor: good ? "#DCFCE7" : "#FEE2E2" }]}>
-      <Text style={[styles.emblem, text.length > 1 && styles.grade, { color: gradeColor(good) }]}>{text}</Text>
+      <Text
+        maxFontSizeMultiplier={MEASURED}
+        style={[styles.emblem, text.length > 1 && styles.grade, { color: gradeColor(good) }]}
+      >
+        {text}
+      </Text>
     </View>
   );
 }

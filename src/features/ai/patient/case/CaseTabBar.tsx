@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { haptic } from "@/platform/haptics";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { Icon } from "../../Icon";
 import { aiColors } from "../../look";
 import { CountBadge } from "../CountBadge";
@@ -34,7 +34,9 @@ export function CaseTabBar({ activeTab, onTabChange, revealedCount }: Props) {
             style={[styles.tab, isActive && styles.active]}
           >
             <Icon name={icon} size={17} color={color} />
-            <Text style={[textStyles.label, { color }]}>{label}</Text>
+            <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.label, { color }]}>
+              {label}
+            </Text>
             {key === "exams" && revealedCount > 0 && <CountBadge count={revealedCount} />}
           </Pressable>
         );

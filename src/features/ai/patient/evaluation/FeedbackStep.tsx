@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from "react-native";
 import Animated, { FadeInDown } from "react-native-reanimated";
 import type { DiagnosisFeedback } from "@/backend/ai/patient/diagnosisFeedback";
 import { Markdown } from "@/ui/markdown/Markdown";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { Icon, type IconName } from "../../Icon";
 import { aiCard, aiColors } from "../../look";
 import { CaseButton } from "../CaseButton";
@@ -73,8 +73,12 @@ function Score({ score }: { score: number }) {
   return (
     <Animated.View entering={FadeInDown.duration(350)} style={styles.score}>
       <View accessible role="img" aria-label={`${score} de 100`} style={[styles.circle, { borderColor: color }]}>
-        <Text style={[styles.figure, { color }]}>{score}</Text>
-        <Text style={textStyles.caption}>/100</Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={[styles.figure, { color }]}>
+          {score}
+        </Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={textStyles.caption}>
+          /100
+        </Text>
       </View>
       <Text style={[textStyles.heading, { color }]}>{label}</Text>
     </Animated.View>

@@ -1,6 +1,6 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import Animated, { css } from "react-native-reanimated";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
@@ -13,7 +13,11 @@ const SCENES = [
   { Scene: InfographicScene, caption: "Infografías al instante" },
 ];
 
+/** With text of the usual size. */
+const STAGE_HEIGHT = 148;
+
 export function AnimatedHero({ lowPowerMode }: { lowPowerMode: boolean }) {
+  const { fontScale } = useWindowDimensions();
   const [turns, setTurns] = useState(0);
   const current = lowPowerMode ? 0 : turns % SCENES.length;
   const moving = useIsFocused() && !lowPowerMode;
@@ -26,7 +30,7 @@ export function AnimatedHero({ lowPowerMode }: { lowPowerMode: boolean }) {
 
   return (
     <View style={styles.hero}>
-      <Animated.View style={[styles.stage, moving && motion.float]}>
+      <Animated.View style={[styles.stage, { height: STAGE_HEIGHT * Math.max(1, fontScale) }, moving && motion.float]}>
         {SCENES.map(({ Scene, caption }, index) => (
           <Animated.View
             key={caption}
@@ -65,7 +69,6 @@ const motion = css.create({
 const styles = StyleSheet.create({
   hero: { gap: 12 },
   stage: {
-    height: 148,
     borderWidth: 1,
     borderRadius: 18,
     borderColor: colors.hairline,
