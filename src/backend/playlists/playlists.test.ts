@@ -7,7 +7,7 @@ import {
   productInPlaylist,
   updateAllProductsPositionInPlaylist,
 } from "./playlistEntries";
-import { createPlaylist_, getMyPlaylists, removePlaylist, updatePlaylist_ } from "./playlists";
+import { createPlaylist_, getMyPlaylists, readPlaylist, removePlaylist, updatePlaylist_ } from "./playlists";
 
 const cloud = setUpCloud();
 
@@ -66,6 +66,13 @@ test("an entry whose answer was lost is not added twice", async () => {
   const entries = await storedEntries();
   expect(entries).toMatchObject([{ id: data?.id }]);
   expect([productInPlaylist(entries, "t1", "Talk"), productInPlaylist(entries, "t1", "Quiz")]).toEqual([true, false]);
+});
+
+test("a playlist is read with its entries of all pages", async () => {
+  const { id } = await playlistOf();
+  const entries = Array.from({ length: 101 }, (_, position) => ({ playlistID: id, productType: "Talk", position }));
+  await Promise.all(entries.map((entry) => cloud.putRecord("PlaylistProduct", { ...entry, productID: "t" })));
+  expect((await readPlaylist(id)).products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
 });
 
 test("renumbering writes only what moved, and can be undone after a partial failure", async () => {

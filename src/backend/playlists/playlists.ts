@@ -5,6 +5,7 @@ import type { UpdatePlaylistInput } from "../generated/types";
 import { queryGraphQLData } from "../graphql/authMode";
 import { getClient } from "../graphql/client";
 import { isConditionFailure } from "../graphql/failures";
+import { readAllPages } from "../graphql/paging";
 import { readCaughtUp } from "../graphql/recentWrites";
 import { required } from "../graphql/required";
 import type { ItemOf, RecordOf } from "../graphql/typedDocument";
@@ -52,10 +53,21 @@ export function getMyPlaylists() {
   });
 }
 
+/** The playlist with the entries of all pages. */
+async function readWhole(id: string) {
+  const pages: RecordOf<typeof getPlaylist>[] = [];
+  const items = await readAllPages(async (nextToken) => {
+    const page = required((await queryGraphQLData(getPlaylist, { id, nextToken })).data.getPlaylist);
+    pages.push(page);
+    return page.products;
+  });
+  return { ...required(pages[0]), products: { items } };
+}
+
 /** Any playlist that the user, or a guest, may read. An unknown id rejects, as does a failure. */
 export async function readPlaylist(id: string) {
   const playlist = await readCaughtUp(
-    async () => required((await queryGraphQLData(getPlaylist, { id })).data.getPlaylist),
+    () => readWhole(id),
     (read) => showsEntries([read]),
   );
   return { ...getPlaylistImagesForOne(playlist), products: { items: getBannerImages(playlist.products.items) } };
