@@ -29,13 +29,24 @@ export const noteKey = (email: string, { productID, productType }: NoteItem) =>
 /** The notes as they were last read or written here, by `noteKey`. Null for an item that has none. */
 export const cloudNotes = createStore<Record<string, UserNote | null>>({});
 
-/** By `noteKey`, the user's text that was sent last, as it is read back. It may be stored although its answer was lost. */
-const sent = new Map<string, string>();
+interface SentText {
+  typed: NoteContent;
+  /** The note as it was, and with the text in it. */
+  before: NoteContent;
+  after: NoteContent;
+}
+
+/** By `noteKey`, the user's text that was sent last. It may be stored although its answer was lost. */
+const sent = new Map<string, SentText>();
+
+const isSame = (one: NoteContent, other: NoteContent) => JSON.stringify(one) === JSON.stringify(other);
 
 /** What the user made of the note that was `seen`, brought into the one that is stored by now. */
 export function mergeWork(stored: NoteContent, { seen, typed, ...item }: NoteWork): NoteContent {
-  const isOwn = sent.get(noteKey(item.email, item)) === JSON.stringify(stored);
-  return mergeNotes(isOwn ? stored : seen, stored, typed);
+  const last = sent.get(noteKey(item.email, item));
+  if (!last || !isSame(stored, last.after)) return mergeNotes(seen, stored, typed);
+  // What the user sent last is in it. Another device's text is too, which `typed` lacks if it was begun before that.
+  return mergeNotes(isSame(seen, last.before) ? stored : last.typed, stored, typed);
 }
 
 /** A failure rejects. Call it in the note's turn, or it may give what a write has just replaced. */
@@ -72,7 +83,12 @@ export const noteKeeper = createRecordKeeper<NoteWork, StoredNote>({
     return JSON.stringify(content) === JSON.stringify(before) ? null : { content };
   },
   write({ content }, stored, work) {
-    sent.set(noteKey(work.email, work), JSON.stringify(content));
-    return writeNote(work.email, work, required(content), stored);
+    const after = required(content);
+    sent.set(noteKey(work.email, work), {
+      typed: work.typed,
+      before: formValuesOf(stored?.content, work.title),
+      after,
+    });
+    return writeNote(work.email, work, after, stored);
   },
 });

@@ -109,6 +109,29 @@ test("of two devices' edits each field keeps its own, deletions included, and wh
   expect(note.get().values).toMatchObject(merged);
 });
 
+test("another device's text outlives a save begun during the last one, and the repeat of one whose answer was lost", async () => {
+  await createUserNote(NOTE, "l1", "Lesson");
+  const note = await loadedNote();
+  await updateUserNote({ ...NOTE, body: "Base\n\nTableta" }, "l1", "Lesson");
+  await cloud.clearRequests();
+  const slow = await cloud.holdAnswer("notesByProduct", { times: 1 });
+  note.change({ body: "Base\n\nTeléfono" });
+  const first = note.save();
+  await eventually(async () => expect(await cloud.requests("notesByProduct")).toHaveLength(1));
+  note.change({ summary: "Nuevo" });
+  const second = note.save();
+  await slow.lift();
+  await Promise.all([first, second]);
+  expect(await storedContent()).toMatchObject({ body: "Base\n\nTableta\n\nTeléfono", summary: "Nuevo" });
+
+  await updateUserNote({ ...NOTE, body: "Tableta" }, "l1", "Lesson");
+  note.change({ summary: "Último" });
+  await cloud.loseAnswer("updateUserNotes", { times: 1 });
+  await expect(note.save()).rejects.toThrow();
+  await noteKeeper.flush();
+  expect(await storedContent()).toMatchObject({ body: "Tableta", summary: expect.stringContaining("Último") });
+});
+
 test("what could not be sent is there when the note is opened offline, and is sent when the network is back", async () => {
   await createUserNote(NOTE, "l1", "Lesson");
   const note = await loadedNote();
