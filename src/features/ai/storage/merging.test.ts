@@ -103,10 +103,13 @@ test.each<[string, Meeting]>([
   expect(chooseChat(merged, chat(read), seenIds)).toEqual(chat(sent));
 });
 
-test("a reply that has come takes the place of its blank, also when another device's clock is ahead", () => {
+test.each([
+  ["its blank", ""],
+  ["its failure", "Error de conexión. Inténtalo de nuevo."],
+])("a reply that has come takes the place of %s, also when another device's clock is ahead", (_, missing) => {
   const of = (updatedAt: number, content: string) =>
     normalizePatientHistory([{ id: "a", updatedAt, chatHistory: [{ id: "r", role: "assistant", content }] }]);
-  expect(mergeSavedCaseLists(of(9, ""), of(5, "Desde ayer."))).toMatchObject([
+  expect(mergeSavedCaseLists(of(9, missing), of(5, "Desde ayer."))).toMatchObject([
     { chatHistory: [{ content: "Desde ayer." }] },
   ]);
 });

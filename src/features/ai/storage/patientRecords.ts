@@ -41,6 +41,8 @@ export const KEPT_MESSAGES = 80;
 export const KEPT_EXAMS = 20;
 export const PREVIEW_LENGTH = 72;
 export const UNNAMED_PATIENT = "Paciente virtual";
+/** Stands for a reply that never came. */
+export const UNANSWERED = "Error de conexión. Inténtalo de nuevo.";
 
 /** The first value that is a text and not blank, trimmed; else "". */
 export function pickFirstText(...values: unknown[]): string {
@@ -121,8 +123,8 @@ function isLater(first: PatientCaseEntry, second: PatientCaseEntry): boolean {
 function combineCases(first: PatientCaseEntry, second: PatientCaseEntry): PatientCaseEntry {
   const [earlier, later] = isLater(first, second) ? [second, first] : [first, second];
   const lines = [...later.chatHistory, ...earlier.chatHistory];
-  // A reply is blank until it has ended, and the clocks of two devices may disagree on which version is the later.
-  const said = uniqueById([...lines.filter(({ content }) => content), ...lines]);
+  // A reply is blank until it has ended, another device may take it for lost, and their clocks may disagree.
+  const said = uniqueById([...lines.filter(({ content }) => content && content !== UNANSWERED), ...lines]);
   said.sort((a, b) => a.timestamp - b.timestamp);
   const chatHistory = said.slice(-KEPT_MESSAGES);
   const isRepeated = ({ id, name }: PatientExam) =>

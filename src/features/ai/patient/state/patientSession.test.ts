@@ -99,3 +99,18 @@ test("a case that made room for a new one comes back when another device has gon
   expect(held.slice(1, 3)).toEqual(["0", "39"]);
   expect(await idsInCloud()).toEqual(held);
 });
+
+test("a case that was left open shows what another device has added to it since", async () => {
+  (await openNotebook()).viewSavedCase(SAMPLE);
+  const { savedCases } = recordOf(parseJson((await cloud.object(KEY))?.bytes.toString()));
+  const line = { id: "elsewhere", role: "user", content: "¿Fuma?", timestamp: Date.now() };
+  const goOn = (entry: unknown) => {
+    const { sessionId, chatHistory } = recordOf(entry);
+    const added = { chatHistory: [...listOf(chatHistory), line], feedback: { score: 90 }, updatedAt: Date.now() };
+    return sessionId === SAMPLE ? { ...recordOf(entry), ...added } : entry;
+  };
+  await cloud.putObject(KEY, JSON.stringify({ savedCases: listOf(savedCases).map(goOn) }));
+  const { open } = (await openNotebook()).state();
+  expect(open).toMatchObject({ sessionId: SAMPLE, feedback: { score: 90 }, step: "feedback" });
+  expect(open?.chatHistory.at(-1)?.content).toBe("¿Fuma?");
+});

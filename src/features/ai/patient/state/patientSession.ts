@@ -9,10 +9,10 @@ import { startLiveText } from "../../chat/state/liveText";
 import { createAsker } from "../../notebooks/asker";
 import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
-import { mergeSavedCaseLists, type PatientStep } from "../../storage/patientRecords";
+import { mergeSavedCaseLists, type PatientStep, UNANSWERED } from "../../storage/patientRecords";
 import { describeFailure } from "./failures";
 import { patientSlot, withSavedCases } from "./patientSlot";
-import { buildPatientCaseKey, buildPatientCaseSnapshot, type OpenCase, reopenCase, UNANSWERED } from "./snapshot";
+import { buildPatientCaseKey, buildPatientCaseSnapshot, type OpenCase, reopenCase } from "./snapshot";
 
 export interface PatientState {
   open: OpenCase | null;
@@ -38,9 +38,22 @@ function createPatientSession(notebook: Notebook) {
     if (!currentSession) return;
     stopResuming();
     merge({ open: reopenCase(currentSession) });
+    catchUp();
   }
   const stopResuming = stored.subscribe(resume);
   resume();
+
+  /** What another device has added to the open case shows once it has been read. */
+  function catchUp() {
+    const { open, isStreaming } = get();
+    const saved = stored.get().savedCases.find(({ id }) => id === open?.sessionId);
+    if (!open || !saved || isStreaming) return;
+    const isEvaluated = saved.feedback && !open.feedback;
+    const isLonger =
+      saved.chatHistory.length > open.chatHistory.length || saved.revealedExams.length > open.revealedExams.length;
+    if (isEvaluated || isLonger) merge({ open: { ...reopenCase(saved), step: isEvaluated ? "feedback" : open.step } });
+  }
+  stored.subscribe(catchUp);
 
   function writeSnapshot(open: OpenCase, { evenIfUnchanged = false } = {}) {
     const snapshot = buildPatientCaseSnapshot(open, Date.now());

@@ -8,6 +8,7 @@ import {
   type PatientStep,
   PREVIEW_LENGTH,
   pickFirstText,
+  UNANSWERED,
   UNNAMED_PATIENT,
 } from "../../storage/patientRecords";
 
@@ -24,8 +25,6 @@ export interface OpenCase {
 }
 
 export type PatientCaseSnapshot = PatientCaseEntry;
-
-export const UNANSWERED = "Error de conexión. Inténtalo de nuevo.";
 
 export function buildPatientCaseSnapshot(open: OpenCase, now: number): PatientCaseSnapshot {
   const { sessionId, currentCase, feedback, diagnosis } = open;
