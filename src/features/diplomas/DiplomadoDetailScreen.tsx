@@ -17,7 +17,7 @@ export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
   const refresh = useEffectEvent(reload);
   useEffect(() => refresh(), []);
 
-  // An applicant's phone may keep this screen open until the office writes.
+  // A phone may keep this screen open for days, while the office decides or moves a class's dates.
   const look = useEffectEvent(lookForDecision);
   useEffect(() => {
     if (!focused) return;

@@ -114,11 +114,15 @@ test("the resume point never moves back, nor to a lesson of another program", as
   }
 });
 
-test("documents sent from a page that stood open do not undo the office's decision, which is shown", async () => {
+test.each([
+  ["unseen", false],
+  ["seen meanwhile", true],
+])("documents sent from a page that stood open do not undo the office's decision, %s", async (_, seen) => {
   const master = await signedIn({ status: "documents" });
   await master.load("A");
   const [record] = await cloud.records("ViewedProduct", { userId: master.email });
   await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "joined", classID: "class" });
+  if (seen) await master.writes().lookForDecision();
   expect(await master.writes().handleViewedProductChange("pending", { files: [] })).toBe("overtaken");
   expect(await cloud.records("ViewedProduct", { userId: master.email })).toMatchObject([{ status: "joined" }]);
   expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" }, statusLoading: false });
@@ -135,6 +139,14 @@ test("an applicant who comes back to an open page sees the office's decision", a
   await decide({ status: "joined", classID: "class" });
   await master.writes().lookForDecision();
   expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" } });
+});
+
+test("a student who comes back to an open page sees the class's new dates", async () => {
+  const master = await signedIn(studying);
+  await master.load("A");
+  await cloud.updateRecord("Class", "class", { startDate: "2030-05-01T15:00:00.000Z" });
+  await master.writes().lookForDecision();
+  expect(master.read().classes).toMatchObject({ startDate: "2030-05-01T15:00:00.000Z" });
 });
 
 test("documents sent again after a lost answer are those of the last try, and the class stays the office's", async () => {

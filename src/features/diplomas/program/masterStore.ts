@@ -10,11 +10,13 @@ import { laterOf } from "@/lib/lists";
 import { createStore } from "@/lib/store";
 import { lessonOrder } from "./lessonOrder";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
-import { isEnrolled } from "./progressRecord";
 import { createSelection } from "./selection";
 
 const PROGRAM_ERROR = "Error al obtener los datos del diplomado.";
 const RECORD_ERROR = "Error al obtener los datos del usuario.";
+
+/** The statuses that the app writes, each with the one that it may replace. */
+const STEP_BEFORE = { applied: "", joined: "", pending: "documents" };
 
 /** "overtaken" by a status that the office has set. */
 export type StatusChange = "stored" | "overtaken" | "failed";
@@ -108,26 +110,25 @@ export function createMasterStore() {
       if (held && held.id === record?.id) changeRecord({ data: { ...held, ...fields } }, more);
     }
 
-    async function showDecision({ productID }: ViewedProduct, status: string | null) {
-      // The class comes only with a list, which may not show the new status yet.
-      show({ ...(await getViewedProductByUser(productID)), status });
+    /** Shows what the office has changed meanwhile: an applicant's status, or a student's class and its dates. */
+    async function lookForDecision(): Promise<void> {
+      const listed = record && (await getViewedProductByUser(record.productID));
+      if (!listed) return;
+      try {
+        // A list may not show the latest status yet.
+        const { status } = await updateViewedProductByUser(listed.id, () => null);
+        show({ ...listed, status });
+      } catch {
+        // The next look may reach the backend.
+      }
     }
 
     return {
-      /** Shows what the office has decided meanwhile, to whoever waits for it. */
-      async lookForDecision(): Promise<void> {
-        if (!record?.status || isEnrolled(record.status)) return;
-        try {
-          const { status } = await updateViewedProductByUser(record.id, () => null);
-          if (status !== record.status) await showDecision(record, status);
-        } catch {
-          // The next look may reach the backend.
-        }
-      },
+      lookForDecision,
 
-      /** Writes the application's status, unless the office has set another since, which is shown then. */
+      /** Takes the application a step on, unless the office has done so since, which is shown then. */
       async handleViewedProductChange(
-        status: string,
+        status: keyof typeof STEP_BEFORE,
         fields: Partial<Pick<ViewedProduct, "files">> = {},
       ): Promise<StatusChange> {
         if (!record) return "failed";
@@ -138,11 +139,11 @@ export function createMasterStore() {
           const { status: current } = await updateViewedProductByUser(record.id, (stored) => {
             // An earlier try was stored and its answer lost. The user may have chosen other files since.
             if (stored.status === status) return { ...fields, status };
-            return stored.status === record.status ? { ...fields, ...cohort, status } : null;
+            return (stored.status ?? "") === STEP_BEFORE[status] ? { ...fields, ...cohort, status } : null;
           });
           show({ status: current }, { statusLoading: false });
           if (current === status) return "stored";
-          await showDecision(record, current);
+          await lookForDecision();
           return "overtaken";
         } catch {
           show({}, { statusLoading: false });
