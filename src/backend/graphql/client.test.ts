@@ -44,8 +44,10 @@ test("a lost connection is explained in Spanish, whichever client noticed it", a
   const query = getClient().graphql({ query: viewedProductByUser, variables: { productID: "t1" } });
   const input = { productID: "t1", productType: "Talk", userId, content: "Hola" };
   const mutation = getClient().graphql({ query: createProductComment, variables: { input } });
+  await cloud.fail("playlistByUser", { status: 200, body: "<html>Acceso a la red</html>" });
+  const atLoginPage = getClient().graphql({ query: playlistByUser, variables: { userId } });
   const reason = "Revisa tu conexión a internet e inténtalo de nuevo.";
-  expect(await Promise.all([reasonOf(query), reasonOf(mutation)])).toEqual([reason, reason]);
+  expect(await Promise.all([query, mutation, atLoginPage].map(reasonOf))).toEqual([reason, reason, reason]);
 });
 
 describe("a reply", () => {

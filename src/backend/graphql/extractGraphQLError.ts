@@ -1,7 +1,7 @@
 import { listOf, recordOf, textOf } from "@/lib/looseValues";
 
-/** Each client and each system words a lost connection in its own English. */
-const LOST_CONNECTION = /network error|network request failed|failed to fetch|load failed/i;
+/** Each client and each system words a lost connection in its own English, and a network's login page as bad JSON. */
+const LOST_CONNECTION = /network error|network request failed|failed to fetch|load failed|\bjson\b|^unknown error$/i;
 
 /** The reason of a failure, for screens that show it to the user. */
 export const inSpanish = (reason: string) =>
