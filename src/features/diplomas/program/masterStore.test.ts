@@ -46,6 +46,13 @@ test("loads of a first visit that overlap create one record, which gives no acce
   expect(master.read()).toMatchObject(nobody);
 });
 
+test("a class brings the dates of all its lessons, also when they fill more than a page", async () => {
+  await Promise.all(Array.from({ length: 101 }, () => cloud.putRecord("Class", { parentClassID: "class" })));
+  const master = await signedIn(studying);
+  await master.load("A");
+  expect(master.read().classes?.classLessons.items).toHaveLength(101);
+});
+
 test("an id that is no program's gets no record", async () => {
   const master = await signedIn();
   await master.load("a-talk");
