@@ -1,7 +1,15 @@
 import { z } from "zod";
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { lessonAt } from "./course";
-import { alignProgress, currentLessonIn, entriesToStore, entryOf, placeToContinue, withLessonPlayed } from "./progress";
+import {
+  alignProgress,
+  currentLessonIn,
+  entriesToStore,
+  entryOf,
+  namedLesson,
+  placeToContinue,
+  withLessonPlayed,
+} from "./progress";
 
 const items = <Item extends z.ZodType>(item: Item) => z.object({ items: z.array(item) });
 const withId = z.object({ id: z.string() });
@@ -77,12 +85,15 @@ export function withLessonWork(
 
   const current = lessonAt(course, placeToContinue(course, stored))?.id;
   const known = [cameFrom, ...lessons.map(({ lessonId }) => lessonId)];
-  const currentLessonId = late && !known.includes(current) ? current : lessons.at(-1)?.lessonId;
-  if (currentLessonId === current && JSON.stringify(progress) === JSON.stringify(before)) return null;
+  const hasMovedOn = late && !known.includes(current);
+  const last = lessons.at(-1)?.lessonId;
+  if ((hasMovedOn || last === current) && JSON.stringify(progress) === JSON.stringify(before)) return null;
+  const entries = entriesToStore(progress, stored);
   return {
     ...stored,
-    ...entriesToStore(progress, stored),
-    ...currentLessonIn(progress, currentLessonId),
-    current_minute: entryOf(progress, currentLessonId)?.current_minute ?? "0",
+    ...entries,
+    // Another device may have gone on to a lesson that this copy of the course lacks.
+    ...currentLessonIn(entries, hasMovedOn ? (namedLesson(course, stored) ?? current) : last),
+    ...(!hasMovedOn && { current_minute: entryOf(progress, last)?.current_minute ?? "0" }),
   };
 }

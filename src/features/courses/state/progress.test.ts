@@ -1,4 +1,5 @@
 import { nextPlace, type Outline, safePlace } from "./course";
+import { type LessonWork, withLessonWork } from "./lessonWork";
 import {
   alignProgress,
   completedCourse,
@@ -110,6 +111,17 @@ test.each([
 ])("the user goes on with the last lesson when it %s", (_, course, place) => {
   const progress = alignProgress(modular({ M: "ab", N: "cd" }), {});
   expect(placeToContinue(course, { ...progress, ...currentLessonIn(progress, "d") })).toEqual(place);
+});
+
+test("work that waited leaves the user at a lesson that another device has gone on to, and that came later", () => {
+  const progress = alignProgress(flat("axb"), {});
+  const record = { id: "e", current_minute: "7", current_module: null, certification: null, modules: null };
+  const stored = { ...record, lessons: progress.lessons ?? [], ...currentLessonIn(progress, "x") };
+  const played = { lessonId: "a", seconds: 9, finished: true, seen: ["0"] };
+  const work = { email: "", course: { id: "c", ...flat("ab") }, lessons: [played], cameFrom: "a" } as LessonWork;
+  const merged = withLessonWork(stored, work, true);
+  expect(placeToContinue(flat("axb"), merged ?? {})).toEqual(at(0, 1));
+  expect(merged).toMatchObject({ current_minute: "7", lessons: [{ finished: true }, {}, {}] });
 });
 
 test("a module passes from 80, or by having no quiz", () => {

@@ -71,14 +71,19 @@ export function alignProgress(course: Outline, { lessons, modules }: StoredProgr
     : { lessons: syncUserLessonsByIndex(course.lessons.items, lessons, lessons ?? []) };
 }
 
-/** Where the user goes on: the lesson that the record names, wherever the course has it now. */
-export function placeToContinue(
+/** The lesson that a record names as the current one, whether or not the course has it. */
+export function namedLesson(
   course: Outline,
   { current_lesson, current_module, lessons, modules }: StoredProgress & CurrentLesson,
-): Place {
+) {
   const listed = isModular(course) ? modules?.[Number(current_module)]?.lessons : lessons;
-  const lessonId = listed?.[Number(current_lesson)]?.lessonId;
-  return (lessonId && placeOf(course, lessonId)) || safePlace(course, current_lesson, current_module);
+  return listed?.[Number(current_lesson)]?.lessonId;
+}
+
+/** Where the user goes on: the lesson that the record names, wherever the course has it now. */
+export function placeToContinue(course: Outline, record: StoredProgress & CurrentLesson): Place {
+  const lessonId = namedLesson(course, record);
+  return (lessonId && placeOf(course, lessonId)) || safePlace(course, record.current_lesson, record.current_module);
 }
 
 const lessonsIn = (progress: Progress | undefined) =>
@@ -93,10 +98,11 @@ export const moduleEntryOf = (progress: Progress | undefined, moduleId: string |
   progress?.modules?.find((entry) => entry.moduleId === moduleId);
 
 /** How a record names its current lesson: by its place among the entries. */
-export function currentLessonIn(progress: Progress, lessonId: string | undefined) {
-  const ids = lessonsIn(progress).map((entries) => entries.map((entry) => entry.lessonId));
+export function currentLessonIn({ lessons, modules }: StoredProgress, lessonId: string | undefined) {
+  const lists = modules ? modules.map((module) => module.lessons ?? []) : [lessons ?? []];
+  const ids = lists.map((entries) => entries.map((entry) => entry.lessonId ?? ""));
   const { moduleIndex, lessonIndex } = findPlace(ids, lessonId ?? "") ?? { moduleIndex: 0, lessonIndex: 0 };
-  return { ...(progress.modules && { current_module: String(moduleIndex) }), current_lesson: String(lessonIndex) };
+  return { ...(modules && { current_module: String(moduleIndex) }), current_lesson: String(lessonIndex) };
 }
 
 function updateUserCourseLesson(lessons: LessonProgressEntry[], id: string, position: string, finished: boolean) {
