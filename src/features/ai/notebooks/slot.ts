@@ -39,7 +39,10 @@ export interface SlotDefinition<Value> {
     /** What the cloud is to hold, when that is not simply what is held here. */
     choose?: (held: Value, stored: Value, seenIds: SeenIds) => Value;
   };
-  /** Runs each time the notebook has been opened and its reads have ended, well or not, and when a write brought more. */
+  /**
+   * Runs each time the notebook has been opened and its reads have ended, well or not, and when a write brought more.
+   * Gives false when a part of it has failed and is to be tried again.
+   */
   afterLoad?: (slot: Slot<Value>, notebook: Notebook) => unknown;
 }
 
@@ -51,9 +54,9 @@ export interface AnySlot {
   open: () => Promise<void>;
   /** Saves and sends now whatever is waiting out its delay, or has failed before. */
   flush: () => Promise<void>;
-  /** False while a read is under way or has failed: the value may then lack something that is stored. */
+  /** False while a read is under way or a part of it has failed: the value may then lack something that is stored. */
   isLoaded: () => boolean;
-  /** The same for views, to which an unread list looks like an empty one. */
+  /** Whether there is a value to show, for views: to them an unread list looks like an empty one. */
   reading: ReadableStore<"running" | "failed" | "ended">;
 }
 
@@ -86,8 +89,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   let seenIds: SeenIds = null;
   /** How many changes the cloud lacks. */
   let unsent = 0;
-  /** Whether items of other devices have come since `afterLoad` last ran. */
-  let hasArrivals = false;
+  /** Whether `afterLoad` has failed, or other devices' items have come since it last ran. */
+  let isIncomplete = false;
 
   const idsIn = (value: Value) => (cloud ? idsOf(cloud.items(value)) : []);
   /** A selection and a conversation are not: one can take the place of another. */
@@ -155,7 +158,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     if (cloud.overwrite && !isFirst) return held;
     const merged = merge(held, read, seenBefore);
     if (!isSame(merged, held)) shown.set(merged);
-    if (missingFrom(cloud.items(merged), cloud.items(held)).length > 0) hasArrivals = true;
+    if (missingFrom(cloud.items(merged), cloud.items(held)).length > 0) isIncomplete = true;
     discardMissing(held);
     if (isList && idsIn(merged).sort().join() !== idsIn(read).sort().join()) unsent += 1;
     return cloud.choose?.(shown.get(), read, seenBefore) ?? shown.get();
@@ -195,23 +198,27 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       // After a sign-out only the next sign-in may change the note.
       if (notebook.isGone()) return;
       await writeDevice();
-      if (hasArrivals) void completeLoad();
+      if (isIncomplete) void completeLoad();
     });
 
-  function completeLoad() {
-    hasArrivals = false;
-    return Promise.resolve(definition.afterLoad?.(slot, notebook)).catch(logAs("a load could not be completed"));
+  async function completeLoad() {
+    isIncomplete = false;
+    try {
+      if ((await definition.afterLoad?.(slot, notebook)) === false) isIncomplete = true;
+    } catch (error) {
+      logAs("a load could not be completed")(error);
+    }
   }
 
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
   const sendSoon = debounce(send, cloud?.delayMs ?? 0);
 
-  const isLoaded = () => isDeviceRead && isCloudRead;
+  const isRead = () => isDeviceRead && isCloudRead;
 
   const slot: Slot<Value> = {
     get: shown.get,
     subscribe: shown.subscribe,
-    isLoaded,
+    isLoaded: () => isRead() && !isIncomplete,
     reading,
     show: (change) => shown.set(change(shown.get())),
 
@@ -245,7 +252,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       await tryDevice();
       // Another device may have written since the last visit.
       await inCloud(readCloud).catch(warnAs("[notebooks] the cloud copy could not be read"));
-      reading.set(isLoaded() ? "ended" : "failed");
+      reading.set(isRead() ? "ended" : "failed");
       if (isCloudRead) void send();
       await completeLoad();
     },

@@ -121,6 +121,16 @@ test("a podcast of another device that comes with a change made here can be play
   await eventually(() => expect(slot.get()).toMatchObject([playable]));
 });
 
+test("audio that could not be fetched leaves its list to be loaded again", async () => {
+  const slot = podcastsSlot.of(notebook);
+  const outage = await cloud.fail("s3.get", { status: 403, match: ".mp3" });
+  await slot.open();
+  expect(slot.isLoaded()).toBe(false);
+  await outage.lift();
+  await slot.open();
+  expect(slot.isLoaded()).toBe(true);
+});
+
 test("failed flashcards log which host answered, and no cookie", () => {
   const logged = jest.spyOn(console, "warn").mockClear();
   const responseHeaders = { server: "edge-7", "set-cookie": "session=s3cret" };

@@ -70,6 +70,7 @@ export const podcastsSlot = defineSlot<PodcastRecord[]>({
     slot.show((podcasts) => patchById(podcasts, fetched, withAudioOf));
     for (const id of deletedSince(fetched, slot)) storage.deletePodcastAudio(id);
     for (const podcast of slot.get()) await uploadSegments(notebook, slot, podcast);
+    return fetched.every(({ segments }) => segments.every(({ audioUri, audioS3Key }) => audioUri || !audioS3Key));
   },
 });
 
@@ -98,5 +99,6 @@ export const infographicsSlot = defineSlot<InfographicRecord[]>({
     slot.show((infographics) => patchById(infographics, fetched, (item, { imageUri }) => ({ ...item, imageUri })));
     for (const id of deletedSince(fetched, slot)) storage.deleteInfographicImage(id);
     for (const infographic of slot.get()) await uploadImage(notebook, slot, infographic);
+    return fetched.every(({ imageUri, imageS3Key }) => imageUri || !imageS3Key);
   },
 });
