@@ -12,6 +12,7 @@ import { LoadingView } from "@/ui/loading/LoadingView";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { playlistParameter } from "../playlistEditor/editedPlaylist";
 import { PlaylistHeader } from "./PlaylistHeader";
 import { PlaylistProducts } from "./PlaylistProducts";
 import { type Entry, type Playlist, usePlaylist } from "./usePlaylist";
@@ -19,7 +20,7 @@ import { type Entry, type Playlist, usePlaylist } from "./usePlaylist";
 function entryRoute({ productType, productID, lesson }: Entry): Route | null {
   if (productType !== "Lesson") return productRoute(productType, productID);
   const id = lesson?.course?.id;
-  return id ? { pathname: "/course/[id]", params: { id, lesson: JSON.stringify(lesson) } } : null;
+  return id ? { pathname: "/course/[id]", params: { id, lesson: JSON.stringify({ id: lesson.id }) } } : null;
 }
 
 function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
@@ -43,8 +44,9 @@ export function PlaylistScreen({ itemId }: { itemId: string }) {
   if (!playlist && failed) return <LoadFailure message="No pudimos cargar la playlist." onRetry={retry} />;
   if (!playlist) return <LoadingView size="large" color={colors.white} />;
   const isOwner = email !== null && playlist.userId === email;
-  const edit = () => navigate.open({ pathname: "/playlist-form", params: { playListData: JSON.stringify(playlist) } });
-  const search = () => navigate.open({ pathname: "/search", params: { playlist: JSON.stringify(playlist) } });
+  const edit = () =>
+    navigate.open({ pathname: "/playlist-form", params: { playListData: playlistParameter(playlist) } });
+  const search = () => navigate.open({ pathname: "/search", params: { playlist: playlistParameter(playlist) } });
 
   return (
     <PlaylistProducts

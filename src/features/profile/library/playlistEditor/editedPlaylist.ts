@@ -38,6 +38,12 @@ export const formOf = ({ title, description, status }: EditedPlaylist) => ({
   isPublic: status === 1,
 });
 
+/**
+ * What the editor and the search read of a playlist, as their parameter. All of it would keep a phone busy for seconds,
+ * since the router reads parameters letter by letter and a lesson's entry holds its whole course.
+ */
+export const playlistParameter = (read: unknown) => JSON.stringify(playlist.safeParse(read).data ?? null);
+
 /** Null unless it is a playlist, and that of the user with this e-mail. */
 export function readOwnPlaylist(playListData: string, email: string | null): EditedPlaylist | null {
   const { data } = playlist.safeParse(parseJson(playListData));
