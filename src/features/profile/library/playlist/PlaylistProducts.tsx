@@ -34,7 +34,8 @@ export function PlaylistProducts({ playlistData, handlePress, header, footer }: 
 function EntryRow({ entry, onPress }: { entry: Entry; onPress: () => void }) {
   const { productType, link, label } = kindOf(entry.productType);
   const title = entryTitle(entry);
-  const opens = productType !== null && entry[link] !== null;
+  // A lesson opens within its course.
+  const opens = productType !== null && Boolean(link === "lesson" ? entry.lesson?.course : entry[link]);
   const picture = link === "lesson" ? undefined : entry[link]?.square_thumbnail?.url;
 
   return (
