@@ -81,6 +81,18 @@ test("header and back swipe are off while the player has focus, and a loss of fo
   expect(portraitUp).toHaveBeenCalled();
 });
 
+test("a viewing goes on where the note editor interrupted it", async () => {
+  const player = await open(<Template {...lesson} time={3} />);
+  await act(async () => player.playTo(9));
+  for (const focused of [false, true]) {
+    mockScreen.focused = focused;
+    screen.rerender(<Template {...lesson} time={3} />);
+    await act(async () => {});
+  }
+  await act(async () => lastVideoPlayer().load(100));
+  expect(lastVideoPlayer().currentTime).toBe(9);
+});
+
 test.each([
   [9.9, false],
   [10, true],

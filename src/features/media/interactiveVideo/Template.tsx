@@ -1,6 +1,6 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { StatusBar } from "expo-status-bar";
-import { type PropsWithChildren, useRef, useState } from "react";
+import { type PropsWithChildren, useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, Text, View } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -29,7 +29,7 @@ const BACKDROP = [colors.raised, colors.black] as const;
 
 type Props<Progress extends ProgressRecord> = MilestoneProps<Progress> & {
   video: string;
-  /** Where each viewing starts. */
+  /** Where the first viewing starts. */
   time?: Seconds;
   /** The quiz that holds the timed questions. */
   quizId?: string | null;
@@ -46,20 +46,39 @@ type Props<Progress extends ProgressRecord> = MilestoneProps<Progress> & {
   goBack?: () => void;
 };
 
-/** The interactive-video player. It fills the screen in landscape; a loss of focus ends the viewing. */
+/**
+ * The interactive-video player. It fills the screen in landscape. A loss of focus, as to the note editor, ends the viewing,
+ * and the next one goes on from there.
+ */
 export function Template<Progress extends ProgressRecord>(props: Props<Progress>) {
+  const { video, time } = props;
   const ready = useLandscapeFocus();
-  return <View style={styles.screen}>{ready ? <Viewing {...props} /> : <Preparing />}</View>;
+  const [left, setLeft] = useState<{ video: string; time?: number }>({ video });
+  if (left.video !== video) setLeft({ video });
+  return (
+    <View style={styles.screen}>
+      {ready ? (
+        <Viewing {...props} time={left.time ?? time} onLeave={(seconds) => setLeft({ video, time: seconds })} />
+      ) : (
+        <Preparing />
+      )}
+    </View>
+  );
 }
 
-function Viewing<Progress extends ProgressRecord>(props: Props<Progress>) {
+type ViewingProps<Progress extends ProgressRecord> = Props<Progress> & { onLeave: (seconds: number) => void };
+
+function Viewing<Progress extends ProgressRecord>(props: ViewingProps<Progress>) {
   const leave = useNavigate().back;
-  const { quizId, chapters, isCourse, lastLesson, handleNextLesson, goBack = leave, ...main } = props;
+  const { quizId, chapters, isCourse, lastLesson, handleNextLesson, goBack = leave, onLeave, ...main } = props;
   const myRef = useRef<SeekHandle>(null);
   const { toggleSlider, handleVideoTime, ...playback } = useVideoPlayer(myRef, main.video);
   const { playerState, togglePlay } = playback;
   const { progress } = playerState;
   const [showMediaControls, setShowMediaControls] = useState(false);
+
+  const end = useEffectEvent(() => playerState.loading || onLeave(playerState.currentTime / 1000));
+  useEffect(() => () => void end(), []);
 
   const onNextLesson = () => {
     handleNextLesson?.();
