@@ -327,7 +327,7 @@ test("a card is flipped, every tile opened and every object found before the way
   expect(await records()).toEqual(stored);
 });
 
-test("empty content, an unanswerable question and a missing or low picture never block a game", async ({
+test("empty content, an unanswerable question, a missing picture or stacked places never block a game", async ({
   app,
   cloud,
 }) => {
@@ -342,6 +342,9 @@ test("empty content, an unanswerable question and a missing or low picture never
     { type: "GameConnect", title: "Sin respuesta", settings: { questions_array: [null], options_array: ["A"] } },
     oneObject({ key: "juegos/missing.webp" }),
     oneObject(art("heart")),
+    { type: "GameInteractiveImage", title: "Sin lugar", settings: { indicators_array: [null, null] } },
+    { type: "GameMap", title: "Sin lugar", settings: { mapItems_array: [null, null] } },
+    { type: "GamingPortal", title: "Sin botón", settings: { showCTA: false } },
   ]);
   for (const position of empty.keys()) {
     await game.continue();
@@ -358,6 +361,19 @@ test("empty content, an unanswerable question and a missing or low picture never
     await app.button("Seguir explorando").click();
     await game.continue();
   }
+
+  for (const object of ["Elemento 2", "Elemento 1"]) {
+    await app.button(object).click();
+    await app.button("Entendido").click();
+  }
+  await app.button("Seguir explorando").click();
+  await game.continue();
+  for (const point of ["Punto 2", "Punto 1"]) {
+    await app.button(point).click();
+    await app.button("Cerrar").click();
+  }
+  await game.continue();
+  await game.continue();
   await game.expectEnd();
 });
 

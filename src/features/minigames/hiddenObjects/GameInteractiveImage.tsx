@@ -71,14 +71,16 @@ export function GameInteractiveImage({ settings, reviewMode, onNextClick, setCha
               </Text>
             </View>
           ) : null}
-          {indicators.map((indicator, position) => (
-            <Indicator
-              key={position}
-              indicator={indicator}
-              found={found.includes(indicator.id)}
-              onPress={() => open(indicator)}
-            />
-          ))}
+          <View style={styles.indicators}>
+            {indicators.map((indicator, position) => (
+              <Indicator
+                key={position}
+                indicator={indicator}
+                found={found.includes(indicator.id)}
+                onPress={() => open(indicator)}
+              />
+            ))}
+          </View>
           <SearchStatus
             found={found.length}
             total={total}
@@ -109,6 +111,8 @@ const styles = StyleSheet.create({
   frame: { justifyContent: "center", overflow: "hidden", borderRadius: 20 },
   roomForVictory: { minHeight: VICTORY_HEIGHT },
   scene: { width: "100%", overflow: "hidden" },
+  // A level of its own keeps them under the buttons that float over the picture.
+  indicators: { ...StyleSheet.absoluteFill, zIndex: 0, pointerEvents: "box-none" },
   titleRoom: { position: "absolute", top: 12, left: 12, right: 70, alignItems: "flex-start" },
   title: {
     overflow: "hidden",

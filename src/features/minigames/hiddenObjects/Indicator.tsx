@@ -15,7 +15,7 @@ const GreyPicture = lazySkia(() => import("./GreyPicture").then((module) => modu
 
 type Props = { indicator: ImageIndicator; found: boolean; onPress: () => void };
 
-/** Without an image it is an invisible touch area. */
+/** Without an image it is an invisible touch area. It lies on top until found, or one under another never could be. */
 export function Indicator({ indicator: { title, image, x, y, width, height }, found, onPress }: Props) {
   const scale = useSharedValue(1);
   const pulse = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
@@ -31,7 +31,10 @@ export function Indicator({ indicator: { title, image, x, y, width, height }, fo
       role="button"
       aria-label={found ? `${title}, encontrado` : title}
       onPress={press}
-      style={[styles.box, { left: `${x}%`, top: `${y}%`, width: `${width}%`, height: `${height}%` }]}
+      style={[
+        styles.box,
+        { left: `${x}%`, top: `${y}%`, width: `${width}%`, height: `${height}%`, zIndex: found ? 0 : 1 },
+      ]}
     >
       {image && (
         <Animated.View style={[styles.picture, pulse]}>

@@ -13,7 +13,8 @@ export function MapPin({ point: { label, x, y }, visited, onPress }: Props) {
       aria-label={visited ? `${label}, visitado` : label}
       pressedScale={0.88}
       onPress={onPress}
-      style={[styles.halo, { left: `${x}%`, top: `${y}%` }]}
+      // On top until it has been visited, or a point that lies under another could never be.
+      style={[styles.halo, { left: `${x}%`, top: `${y}%`, zIndex: visited ? 0 : 1 }]}
     >
       <View style={[styles.dot, visited && styles.visited]}>
         <Crosshairs size={14} color="#FFFFFF" />

@@ -1,6 +1,7 @@
 import { LinearGradient } from "expo-linear-gradient";
 import { StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
@@ -37,12 +38,12 @@ export function GamingPortal({ settings, title, onNextClick }: MiniGameProps) {
             {portal.description ? <Text style={[styles.text, styles.description]}>{portal.description}</Text> : null}
           </View>
         )}
-        {portal.showCTA && (
+        {portal.showCTA ? (
           <ScalePressable
             aria-label={portal.ctaText}
             pressedScale={0.96}
             onPress={handleCTA}
-            style={[styles.cta, { bottom }]}
+            style={[styles.wayOn, styles.cta, { bottom }]}
           >
             <LinearGradient
               colors={[MINI_COLORS.blue, MINI_COLORS.green]}
@@ -54,6 +55,11 @@ export function GamingPortal({ settings, title, onNextClick }: MiniGameProps) {
               <Text style={[styles.label, styles.arrow]}>›</Text>
             </LinearGradient>
           </ScalePressable>
+        ) : (
+          // Nothing else leads out of the chapter.
+          <View style={[styles.wayOn, { bottom }]}>
+            <ContinueBar centered onContinue={onNextClick} />
+          </View>
         )}
       </View>
     </MiniGameShell>
@@ -67,7 +73,8 @@ const styles = StyleSheet.create({
   text: { textAlign: "center", textShadowColor: "rgba(5,7,13,0.8)", textShadowRadius: 10 },
   title: { fontSize: 38, lineHeight: 44, fontWeight: "900", color: "#FFFFFF" },
   description: { fontSize: 17, lineHeight: 24, fontWeight: "600", color: "#E5E7EB" },
-  cta: { position: "absolute", left: 18, right: 18, borderRadius: 20, boxShadow: "0 4px 22px rgba(5,7,13,0.6)" },
+  wayOn: { position: "absolute", left: 18, right: 18 },
+  cta: { borderRadius: 20, boxShadow: "0 4px 22px rgba(5,7,13,0.6)" },
   ctaFace: {
     minHeight: 58,
     flexDirection: "row",
