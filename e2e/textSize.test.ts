@@ -64,6 +64,18 @@ const PLACES: Record<string, (app: App, cloud: CloudControls) => Promise<Locator
     await playGame(app, cloud, [chapter], { stored: { "@ozmi_scratch_tutorial_seen": "1" } });
     return app.field("Tarjeta para rascar");
   },
+  "an open scratch card": async (app, cloud) => {
+    const settings = { revealTitle: "Doce meses", revealDescription: LONG_TEXT };
+    await playGame(app, cloud, [{ type: "GameScratch", title: "", settings }]);
+    await expectWithinReach(app.text("Doce meses"));
+    return app.button("Continuar");
+  },
+  "a module's cover": async (app, cloud) => {
+    const title = "Abordaje inicial del dolor torácico en urgencias";
+    await playGame(app, cloud, [{ type: "GameCover", title, settings: { subtitle: "Primer contacto" } }]);
+    await expectWithinReach(app.text("Primer contacto"));
+    return app.button("Jugar");
+  },
   "the way out of a game": async (app, cloud) => {
     await playGame(app, cloud, []);
     await app.button("Salir del juego").click();

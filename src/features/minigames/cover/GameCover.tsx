@@ -1,5 +1,5 @@
 import { use, useState } from "react";
-import { Pressable, StyleSheet, Text, View } from "react-native";
+import { Pressable, ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { MiniGameChromeContext } from "@/features/interactive-kit/ChromeContext";
 import { chapterFields } from "@/features/interactive-kit/content";
@@ -42,28 +42,33 @@ export function GameCover(props: MiniGameProps) {
   };
 
   return (
-    <View style={[styles.poster, { backgroundColor, paddingTop: chrome + 24, paddingBottom: bottom + 56 }]}>
+    <View style={[styles.page, { backgroundColor }]}>
       {/* Whatever the title stands out against, picture or colour, lies under the status bar too. */}
       <GameStatusBar over={readableTextOn(color)} />
       <GameImage asset={picture} transition={200} style={StyleSheet.absoluteFill} />
-      <View style={styles.heading}>
-        <Text role="heading" style={[styles.title, ink]}>
-          {title}
-        </Text>
-        {subtitle ? <Text style={[styles.subtitle, ink]}>{subtitle}</Text> : null}
-      </View>
-      <View style={styles.menu}>
-        {menu.map((item, position) => (
-          <Pressable
-            key={position}
-            role="button"
-            onPress={() => choose(item)}
-            style={({ pressed }) => [styles.item, pressed && styles.pressed]}
-          >
-            <Text style={[styles.label, ink]}>{item.label}</Text>
-          </Pressable>
-        ))}
-      </View>
+      <ScrollView
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.poster, { paddingTop: chrome + 24, paddingBottom: bottom + 56 }]}
+      >
+        <View style={styles.heading}>
+          <Text role="heading" style={[styles.title, ink]}>
+            {title}
+          </Text>
+          {subtitle ? <Text style={[styles.subtitle, ink]}>{subtitle}</Text> : null}
+        </View>
+        <View style={styles.menu}>
+          {menu.map((item, position) => (
+            <Pressable
+              key={position}
+              role="button"
+              onPress={() => choose(item)}
+              style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+            >
+              <Text style={[styles.label, ink]}>{item.label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </ScrollView>
       <ResourcesSheet
         visible={sheetOpen}
         resources={resources}
@@ -77,8 +82,9 @@ export function GameCover(props: MiniGameProps) {
 }
 
 const styles = StyleSheet.create({
-  poster: { flex: 1, minHeight: 520, paddingHorizontal: 28 },
-  heading: { flex: 1, gap: 8 },
+  page: { flex: 1 },
+  poster: { flexGrow: 1, minHeight: 520, paddingHorizontal: 28 },
+  heading: { flexGrow: 1, gap: 8 },
   title: { fontSize: 36, lineHeight: 42, fontWeight: "900", textAlign: "center" },
   subtitle: { fontSize: 18, lineHeight: 25, fontWeight: "500", textAlign: "center" },
   menu: { alignItems: "flex-end" },

@@ -15,6 +15,8 @@ import { ScratchTutorial } from "./ScratchTutorial";
 import { readScratchCard } from "./scratchCard";
 
 const CORNERS = 24;
+/** Width over height. */
+const CARD_ASPECT = 0.78;
 
 export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGameProps) {
   const card = readScratchCard(settings, title);
@@ -22,6 +24,8 @@ export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGa
   const [size, setSize] = useState<LayoutRectangle>();
   const cover = scratched ? null : card.cover;
   const revealed = !cover;
+  // A long text in large letters makes the open card taller.
+  const shape = revealed && size ? { minHeight: size.width / CARD_ASPECT } : { aspectRatio: CARD_ASPECT };
   const tutorial = useFirstTimeHint("@ozmi_scratch_tutorial_seen", !revealed);
 
   return (
@@ -29,7 +33,7 @@ export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGa
       <ReviewBanner visible={reviewMode} />
       <MarkdownText style={styles.topText}>{card.topText}</MarkdownText>
       <View style={[gameStyles.card, styles.lifted]}>
-        <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.card}>
+        <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={[styles.card, shape]}>
           <HiddenLayer card={card} revealed={revealed} />
           {cover && <Cover uri={cover} size={size} onReveal={() => setScratched(true)} />}
           {!revealed && card.instructions ? <ScratchHelp instructions={card.instructions} /> : null}
@@ -44,5 +48,5 @@ export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGa
 const styles = StyleSheet.create({
   topText: { fontFamily: fonts.overlockBold, fontSize: 19, lineHeight: 26, textAlign: "center" },
   lifted: { borderRadius: CORNERS },
-  card: { width: "100%", aspectRatio: 0.78, overflow: "hidden", borderRadius: CORNERS, userSelect: "none" },
+  card: { width: "100%", overflow: "hidden", borderRadius: CORNERS, userSelect: "none" },
 });

@@ -27,12 +27,12 @@ export function HiddenLayer({ card, revealed }: { card: ScratchCard; revealed: b
 
 const styles = StyleSheet.create({
   layer: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: "center",
     justifyContent: "center",
     gap: 12,
     paddingHorizontal: 26,
-    paddingVertical: 60,
+    paddingVertical: 72,
   },
   title: { fontSize: 26, lineHeight: 32, fontWeight: "900", textAlign: "center", color: MINI_COLORS.ink },
   text: { fontFamily: fonts.overlock, fontSize: 19, lineHeight: 27, textAlign: "center" },
