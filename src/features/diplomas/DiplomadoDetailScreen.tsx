@@ -10,18 +10,21 @@ import { useProgram } from "./program/useProgram";
 /** A program's first screen: its dashboard for an enrolled user, its landing page for anyone else. */
 export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
   const { outcome, reload } = useProgram(itemId);
-  const { userHasAccess, lookForDecision } = useMaster();
+  const { userHasAccess, fetchingDiplomado, lookForDecision } = useMaster();
   const focused = useIsFocused();
 
   // A review may have ended since the stack last saw this program.
   const refresh = useEffectEvent(reload);
   useEffect(() => refresh(), []);
 
-  // A phone may keep this screen open for days, while the office decides or moves a class's dates.
-  const look = useEffectEvent(lookForDecision);
+  // A phone may keep this screen open for days, while the office decides and the editors add lessons.
+  const look = useEffectEvent(() => {
+    void fetchingDiplomado(itemId);
+    void lookForDecision();
+  });
   useEffect(() => {
     if (!focused) return;
-    void look();
+    look();
     return onForeground(look);
   }, [focused]);
 

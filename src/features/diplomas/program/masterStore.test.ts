@@ -78,6 +78,23 @@ test("access, class and resume point end with their program and with their user"
   expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "A" } });
 });
 
+test("a program is refreshed behind what is shown, and stays through a failure", async () => {
+  const master = await signedIn(studying);
+  await master.load("A");
+  const { currentDiplomado } = master.read();
+  const refreshed = async () => {
+    const refresh = master.fetchingDiplomado("A");
+    expect(master.read()).toMatchObject({ loading: false, currentDiplomado: { id: "A" } });
+    await refresh;
+    return master.read().currentDiplomado;
+  };
+  expect(await refreshed()).toBe(currentDiplomado);
+  await cloud.fail("getProduct", { times: 1 });
+  expect(await refreshed()).toBe(currentDiplomado);
+  await cloud.putRecord("Module", { id: "M2", productID: "A", position: 2 });
+  expect((await refreshed())?.modules.items).toHaveLength(3);
+});
+
 test("answers about a program that has been left are dropped", async () => {
   const master = await signedIn(studying);
   const holds = await Promise.all(

@@ -58,17 +58,18 @@ export function createMasterStore() {
     state.merge({ diplomadoViewedProduct: { ...state.get().diplomadoViewedProduct, ...changes }, ...more });
   }
 
+  /** Loads a program, or refreshes it behind what is shown. */
   function fetchingDiplomado(programId: string): Promise<void> {
     turnTo(programId);
     const load = programLoad;
     return runShared(load, async () => {
-      state.merge({ loading: true });
-      const currentDiplomado = await getDiplomado(programId);
+      const held = state.get().currentDiplomado;
+      state.merge({ loading: !held });
+      const read = await getDiplomado(programId);
       if (load !== programLoad) return;
-      state.merge({
-        loading: false,
-        ...(currentDiplomado ? { currentDiplomado, error: null } : { error: PROGRAM_ERROR }),
-      });
+      // What the user has chosen on a screen stays with an unchanged program.
+      const currentDiplomado = read && JSON.stringify(read) !== JSON.stringify(held) ? read : held;
+      state.merge({ loading: false, currentDiplomado, error: currentDiplomado ? null : PROGRAM_ERROR });
     });
   }
 
