@@ -157,24 +157,24 @@ test.each(["fail", "loseAnswer"] as const)(
   },
 );
 
-test("an answer that waits to be sent when the video is restarted keeps out of the new viewing", async () => {
-  await cloud.putRecord("UserQuiz", { id: "first", quizID: "q4", userId, createdAt: "2025-01-01T00:00:00.000Z" });
-  const first = await getNewestUserQuiz("q4");
-  await cloud.fail("updateUserQuiz", { times: 1 });
-  await expect(keepAnswers("q4", { ...newViewing([]), ...first, results: [answer("a")] })).rejects.toBeDefined();
-  await keepAnswers("q4", newViewing([]), "new");
+test.each(["createUserQuiz", "updateUserQuiz"])(
+  "an answer that waits after a failed %s keeps out of the viewing that was restarted since",
+  async (operation) => {
+    const first = newViewing([]);
+    if (operation === "updateUserQuiz") await keepAnswers("q4", first);
+    await cloud.fail(operation, { times: 1 });
+    await expect(keepAnswers("q4", { ...first, results: [answer("a")] })).rejects.toBeDefined();
+    await keepAnswers("q4", newViewing([]), "new");
 
-  const reopened = await getNewestUserQuiz("q4");
-  expect(reopened).toMatchObject({ results: [] });
-  await keepAnswers("q4", { ...newViewing([]), ...reopened, results: [answer("a", false)] });
-  changeAppState("background");
-  await eventually(async () =>
-    expect(await cloud.records("UserQuiz", { quizID: "q4" })).toMatchObject([
-      { id: "first", results: [answer("a")] },
-      { id: reopened?.id, results: [answer("a", false)] },
-    ]),
-  );
-});
+    const reopened = { ...first, ...(await getNewestUserQuiz("q4")) };
+    expect(reopened.results).toEqual([]);
+    await keepAnswers("q4", { ...reopened, results: [answer("a", false)] });
+    changeAppState("background");
+    const resultsOf = async ({ id }: typeof first) => (await cloud.record("UserQuiz", id))?.results;
+    await eventually(async () => expect(await resultsOf(first)).toEqual([answer("a")]));
+    expect(await resultsOf(reopened)).toEqual([answer("a", false)]);
+  },
+);
 
 test("the recently viewed list reads on past a game's chapters until it has ten items", async () => {
   const opened = ["Talk", "Lesson"].flatMap((kind) =>

@@ -25,7 +25,7 @@ const changeSchema = z.object({
   quizID: z.string(),
   userId: z.string(),
   createdAt: z.string(),
-  /** A "new" one gets a record with this id, and so does the "newest" where there is none yet. */
+  /** A "new" one has the record with this id. The "newest" could not be read, so its answers join what is found then. */
   viewing: z.enum(["newest", "new"]),
   results: z.array(z.object({ caseId: z.string(), correct: z.boolean(), attempts: z.number() })),
 });
@@ -56,14 +56,19 @@ async function findNewest(quizID: string, userId: string): Promise<UserQuiz | nu
   return newest ? toUserQuiz(newest) : null;
 }
 
+/** The newest record may be that of a viewing which began later, to which earlier answers do not belong. */
+const takesIn = ({ id, createdAt }: UserQuiz, change: AnswerChange) =>
+  id === change.id || (change.viewing === "newest" && createdAt < change.createdAt);
+
 const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
   name: "answers",
   readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
   combine: (earlier, later) => ({ ...earlier, results: updateUserResults(earlier.results, later.results) }),
-  async latest({ id, quizID, userId, viewing }) {
-    const { data } = await getClient().graphql({ query: getUserQuizAnswers, variables: { id } });
+  async latest(change) {
+    const { data } = await getClient().graphql({ query: getUserQuizAnswers, variables: { id: change.id } });
     if (data.getUserQuiz) return toUserQuiz(data.getUserQuiz);
-    return viewing === "newest" ? findNewest(quizID, userId) : null;
+    const newest = change.viewing === "newest" ? await findNewest(change.quizID, change.userId) : null;
+    return newest && takesIn(newest, change) ? newest : null;
   },
   merge: (stored, change) => (stored ? withAnswers(stored, change) : change),
   async write({ id, results }, stored, { quizID, userId, createdAt }) {
@@ -71,6 +76,7 @@ const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
     else {
       const input = { id, quizID, userId, createdAt, results };
       await getClient().graphql({ query: createUserQuiz, variables: { input } });
+      storedIds.add(id);
     }
   },
 });
@@ -87,8 +93,7 @@ export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null
   let newest = await findNewest(quizID, userId);
   for (const change of keeper.changes()) {
     if (change.quizID !== quizID || change.userId !== userId) continue;
-    if (newest && (change.viewing === "newest" || change.id === newest.id))
-      newest = withAnswers(newest, change) ?? newest;
+    if (newest && takesIn(newest, change)) newest = withAnswers(newest, change) ?? newest;
     else if (change.createdAt > (newest?.createdAt ?? "")) newest = change;
   }
   return newest;
