@@ -25,6 +25,7 @@ it.each<[unknown, string]>([
   ["a".repeat(181), "Respaldo."],
   ["RangeError: fuera", "Respaldo."],
   ["Bad JSON", "Respaldo."],
+  ["Call to function 'AudioRecorder.record' has been rejected.\n→ Caused by: start failed: -38", "Respaldo."],
   ["Error de OzmiIA (404).", "Respaldo."],
   [null, "Respaldo."],
 ])("words %p", (error, start) => {

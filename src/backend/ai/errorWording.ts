@@ -82,6 +82,8 @@ const RULES: Rule[] = [
 
 const PLAIN_LANGUAGE_LIMIT = 180;
 const TECHNICAL_MARKS = [
+  // Whatever a phone's system refuses starts with "Call to function" or "Calling the … function".
+  /\bfunction\b/i,
   /\b(api|endpoint|status|json|xhr|xmlhttprequest|typeerror|aborterror|stack|[45]\d\d)\b/i,
   /https?:\/\//i,
   /^\w+error:/i,

@@ -86,7 +86,8 @@ export function createVoiceInput(recorder: VoiceRecorder) {
         store.merge({ isRecording: true });
         poll = setInterval(readRecorder, POLL_MS);
       } catch (failure) {
-        releaseAudio?.();
+        // Once prepared, Android's recorder takes no other start until it is stopped.
+        stop().catch(ignore);
         throw worded(failure, "No pudimos activar el micrófono. Inténtalo de nuevo.");
       } finally {
         isStarting = false;
