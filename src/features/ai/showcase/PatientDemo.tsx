@@ -21,7 +21,7 @@ export function PatientDemo() {
         <View style={styles.avatar}>
           <Icon name="account-heart-outline" size={20} color={colors.coral} />
         </View>
-        <View>
+        <View style={styles.names}>
           <Text style={textStyles.strong}>Paciente Virtual</Text>
           <Text style={textStyles.caption}>Cardiología • Intermedio</Text>
         </View>
@@ -47,6 +47,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: "rgba(253,108,108,0.14)",
   },
+  names: { flexShrink: 1 },
   row: { gap: 4, paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.hairline },
   value: { fontSize: 14, lineHeight: 20 },
 });

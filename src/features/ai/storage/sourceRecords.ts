@@ -30,7 +30,7 @@ export function getDocumentFileType(mimeType = ""): TalyxDocument["fileType"] {
 }
 
 export function getDocumentExtension(name = "", mimeType = ""): string {
-  const named = /\.([^.]+)$/.exec(name)?.[1];
+  const named = /\.(\w+)$/.exec(name)?.[1];
   if (named) return named.toLowerCase();
   const fileType = getDocumentFileType(mimeType);
   if (fileType === "pdf" || fileType === "docx") return fileType;

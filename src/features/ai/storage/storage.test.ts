@@ -67,6 +67,7 @@ test.each([
   ["foto", "image/heic", "jpg"],
   ["foto", "image/webp", "webp"],
   ["notas.", "text/plain", "bin"],
+  ["Caso 1. ¿Dolor torácico?", "application/pdf", "pdf"],
 ])("the copy of %s (%s) ends in %s", (name, type, extension) => {
   expect(getDocumentExtension(name, type)).toBe(extension);
 });
