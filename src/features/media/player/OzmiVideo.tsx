@@ -6,7 +6,7 @@ import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
-import { leaveFullScreen, playVideo } from "@/platform/playVideo";
+import { leaveFullScreen } from "@/platform/playVideo";
 import { useVideo } from "@/platform/useVideo";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
@@ -14,7 +14,7 @@ import { AudioPanel } from "../audio/AudioPanel";
 import { useScreenSize } from "../useScreenSize";
 import { InteractiveLayer, type InteractiveProps } from "./InteractiveLayer";
 import { type PlaybackStatus, PREVIEW_MS } from "./playbackRules";
-import { pause, playInBackground, seekTo } from "./playerCommands";
+import { pause, playInBackground, seekTo, startPlaying } from "./playerCommands";
 import { type MilestoneProps, type ProgressRecord, useMilestones } from "./useMilestones";
 import { usePlaybackEvents } from "./usePlaybackEvents";
 import { usePlayerView } from "./usePlayerView";
@@ -130,7 +130,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
 
   const play = () => {
     setView("video");
-    void playVideo(player);
+    startPlaying(player);
   };
   const replay = () => {
     seekTo(player, 0);

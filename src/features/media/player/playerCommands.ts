@@ -2,14 +2,17 @@ import type { VideoPlayer } from "expo-video";
 import { Platform } from "react-native";
 import { playVideo } from "@/platform/playVideo";
 import { tryPlayer } from "@/platform/tryPlayer";
-import { SKIP_SECONDS, type SkipDirection, TICK_MS } from "./playbackRules";
+import { isKnownDuration, SKIP_SECONDS, type SkipDirection, TICK_MS } from "./playbackRules";
 
 export const pause = (player: VideoPlayer) => tryPlayer(() => player.pause());
 
-export function playOrPause(player: VideoPlayer): void {
-  if (player.playing) pause(player);
-  else void playVideo(player);
+/** Answers a press on "play". A phone's player would stay at its end rather than start again. */
+export function startPlaying(player: VideoPlayer): void {
+  if (isAtEnd(player)) seekTo(player, 0);
+  void playVideo(player);
 }
+
+export const playOrPause = (player: VideoPlayer) => (player.playing ? pause : startPlaying)(player);
 
 /** A browser gives up on a stream that is sought to its very end, so a seek stops this many seconds short of it. */
 export const END_MARGIN = Platform.OS === "web" ? 0.1 : 0;
@@ -27,7 +30,8 @@ export function skip(player: VideoPlayer, direction: SkipDirection): void {
 }
 
 /** It comes to rest a little short of its length. */
-export const isAtEnd = (player: VideoPlayer) => player.duration - player.currentTime <= 1;
+export const isAtEnd = (player: VideoPlayer) =>
+  isKnownDuration(player.duration) && player.duration - player.currentTime <= 1;
 
 export function setRate(player: VideoPlayer, rate: number): void {
   tryPlayer(() => {
