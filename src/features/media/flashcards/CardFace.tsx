@@ -5,6 +5,7 @@ import { Gesture, GestureDetector } from "react-native-gesture-handler";
 import type { StoredImage } from "@/backend/storage/addresses";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 
 type Props = {
   counter: string;
@@ -41,7 +42,9 @@ export function CardFace({ counter, text, image, hint, isQIA, onFlip, children }
         </View>
       </GestureDetector>
       <Pressable role="button" aria-label={hint} onPress={onFlip} style={styles.hint}>
-        <Text style={styles.small}>{hint}</Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={styles.small}>
+          {hint}
+        </Text>
       </Pressable>
       {children}
     </View>

@@ -6,7 +6,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { secondsToMinutesString, twoDigits } from "@/lib/time";
 import { ProgressRing } from "@/ui/ProgressRing";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { useVideoContext } from "../interactiveVideo/VideoContext";
 import { QIAAnswers } from "./QIAAnswers";
 import { ALERT_SECONDS } from "./questionRules";
@@ -59,7 +59,9 @@ function Announcement({ seconds }: { seconds: number }) {
         progress={1 - seconds / ALERT_SECONDS}
         trackColor={RING_TRACK}
       >
-        <Text style={textStyles.strong}>{twoDigits(seconds)}</Text>
+        <Text maxFontSizeMultiplier={MEASURED} style={textStyles.strong}>
+          {twoDigits(seconds)}
+        </Text>
       </ProgressRing>
     </View>
   );

@@ -7,7 +7,7 @@ import { twoDigits } from "@/lib/time";
 import { useUser } from "@/session/UserContext";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { fadeIn } from "../interactiveVideo/fadeIn";
 import { PillButton } from "../interactiveVideo/PillButton";
 import { useVideoContext } from "../interactiveVideo/VideoContext";
@@ -37,8 +37,12 @@ export function FeedBackBox({ restartVideo, onNextLesson, lastLesson }: Props) {
           </Text>
         </View>
         <View accessible aria-label={`${score} de 100`} style={styles.pill}>
-          <Text style={[textStyles.title, styles.score]}>{score}</Text>
-          <Text style={[textStyles.caption, styles.outOf]}>/100</Text>
+          <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.title, styles.score]}>
+            {score}
+          </Text>
+          <Text maxFontSizeMultiplier={MEASURED} style={[textStyles.caption, styles.outOf]}>
+            /100
+          </Text>
         </View>
       </View>
       <ScrollView style={styles.list}>
