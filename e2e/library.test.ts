@@ -180,6 +180,8 @@ test("my content pages the courses, and an edited note keeps its label and cards
   for (const { id } of (await cloud.records("FlashCard")).slice(0, 3)) {
     await cloud.putRecord("FlashCardNote", { flashCardID: id, userNotesID });
   }
+  const enrolled = await cloud.records("UserCourse", { userCourseUserId: accounts.complete.email });
+  await cloud.putRecord("UserCourse", { ...enrolled[0], id: "second enrolment in the same course" });
   await app.open("/profile-home", { as: accounts.complete });
   await app.button("Mis Contenidos").click();
   await app.scrollTo(app.button("Más cursos"));
@@ -187,7 +189,6 @@ test("my content pages the courses, and an edited note keeps its label and cards
   await app.button("Más cursos").click();
   await expect(app.text("Error al obtener tus cursos.")).toBeVisible();
   await app.button("Cargar de nuevo").click();
-  const enrolled = await cloud.records("UserCourse", { userCourseUserId: accounts.complete.email });
   await expect(app.button(/^Curso /)).toHaveCount(enrolled.length);
 
   await notes(app).nth(10).click();

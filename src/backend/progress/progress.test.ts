@@ -176,7 +176,7 @@ test.each(["createUserQuiz", "updateUserQuiz"])(
   },
 );
 
-test("the recently viewed list reads on past a game's chapters until it has ten items", async () => {
+test("the recently viewed list reads on past a game's chapters until it has ten different items", async () => {
   const opened = ["Talk", "Lesson"].flatMap((kind) =>
     Array.from({ length: 12 }, (_, index) => [`${kind}${index}`, kind]),
   );
@@ -184,6 +184,7 @@ test("the recently viewed list reads on past a game's chapters until it has ten 
     if (productType === "Talk") await cloud.putRecord("Talk", { id: productID });
     await cloud.putRecord("ViewedProduct", { userId, productID, productType });
   }
+  await cloud.putRecord("ViewedProduct", { userId, productID: "Talk11", productType: "Talk" });
   const { viewedProducts } = await getUserViewedProducts();
   expect(viewedProducts.map(({ element }) => element.id)).toEqual(
     Array.from({ length: 10 }, (_, index) => `Talk${11 - index}`),

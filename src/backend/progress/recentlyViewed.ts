@@ -37,7 +37,10 @@ async function readLatest(userId: string): Promise<RecentlyViewed[]> {
     const variables = { userId, sortDirection: "DESC", limit: nextToken ? 50 : SHOWN, nextToken } as const;
     const { data } = await getClient().graphql({ query: viewedProductsByUserAndUpdatedAt, variables });
     const page: RecordOf<typeof viewedProductsByUserAndUpdatedAt> = data.viewedProductsByUserAndUpdatedAt;
-    shown.push(...present(page.items.map((record) => toEntry(userId, record))));
+    for (const entry of present(page.items.map((record) => toEntry(userId, record)))) {
+      // An item can have several records.
+      if (!shown.some(({ path }) => path === entry.path)) shown.push(entry);
+    }
     nextToken = page.nextToken;
   } while (nextToken && shown.length < SHOWN);
   return shown.slice(0, SHOWN);

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { FlatList, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { getUserCoursesData } from "@/backend/user/userCourses";
+import { uniqueById } from "@/lib/lists";
 import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { Skeleton } from "@/ui/loading/Skeleton";
@@ -14,10 +15,16 @@ import { PALE, sectionStyles } from "./sectionStyles";
 async function loadData(nextToken?: string) {
   const page = await getUserCoursesData(10, nextToken);
   if (page.error) throw new Error("The courses could not be read");
-  return { data: page.courses, nextToken: page.newNextToken };
+  return {
+    data: page.courses.map(({ course }) => ({ ...course, id: course.productId })),
+    nextToken: page.newNextToken,
+  };
 }
 
-/** The user's enrolments. Their list scrolls the whole screen, so what follows them is handed in as `below`. */
+/**
+ * The courses that the user is enrolled in, of which one can have several enrolments. Their list scrolls the whole
+ * screen, so what follows them is handed in as `below`.
+ */
 export function MyCourses({ below }: { below: ReactNode }) {
   const navigate = useNavigate();
   const { bottom } = useSafeAreaInsets();
@@ -25,10 +32,10 @@ export function MyCourses({ below }: { below: ReactNode }) {
 
   return (
     <FlatList
-      data={failed ? [] : items}
-      keyExtractor={({ course }) => course.productId}
-      renderItem={({ item: { course } }) => (
-        <RectangleProductItem item={course} onPress={() => navigate.open(productRoute("Course", course.productId))} />
+      data={failed ? [] : uniqueById(items)}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <RectangleProductItem item={item} onPress={() => navigate.open(productRoute("Course", item.id))} />
       )}
       ListHeaderComponent={
         <Text role="heading" style={sectionStyles.heading}>
