@@ -57,7 +57,7 @@ function SectionHeader({ pulsing }: { pulsing: boolean }) {
   return (
     <Animated.View style={[styles.header, entrance]}>
       <Ionicons name="game-controller" size={20} color={colors.mint} />
-      <Text role="heading" numberOfLines={1} style={[textStyles.heading, styles.title]}>
+      <Text role="heading" numberOfLines={1} adjustsFontSizeToFit style={[textStyles.heading, styles.title]}>
         Aprendizaje interactivo
       </Text>
       <NewBadge pulsing={pulsing} />
