@@ -61,7 +61,9 @@ export function LeaderboardScreen() {
             {data && (
               <>
                 <LeaderboardPodium data={data.slice(0, PODIUM_PLACES)} />
-                <Text style={[entryStyles.caption, styles.caption]}>Clasificacion general</Text>
+                {data.length > PODIUM_PLACES && (
+                  <Text style={[entryStyles.caption, styles.caption]}>Clasificacion general</Text>
+                )}
                 {data.length === 0 && <Text style={styles.empty}>Aún no hay posiciones que mostrar.</Text>}
               </>
             )}
@@ -100,5 +102,5 @@ const styles = StyleSheet.create({
   head: { paddingTop: HEADER_HEIGHT },
   tabs: { marginHorizontal: 16 },
   caption: { marginTop: 24, marginBottom: 12, marginHorizontal: 20, textTransform: "uppercase" },
-  empty: { ...textStyles.body, marginHorizontal: 20, color: colors.textMuted },
+  empty: { ...textStyles.body, marginTop: 24, marginHorizontal: 20, color: colors.textMuted },
 });
