@@ -5,13 +5,16 @@ import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { useMaster } from "../program/MasterContext";
 import type { DiplomaClass } from "../program/progressRecord";
+import { useFocusTime } from "../useFocusTime";
 import { type CalendarEvent, eventTypeColor, eventTypeLabel } from "./calendarEvent";
 import { calendarEvents, createMarkedDates, getEventsForDate, localDay } from "./classEvents";
 import { MonthCalendar } from "./MonthCalendar";
 
 /** A month of a class's lessons, over the list of those that end on the chosen day. */
 export function OzmiCalendar({ classes }: { classes?: DiplomaClass["classLessons"] }) {
-  const [day, setDay] = useState(() => localDay(new Date()));
+  const [chosen, setDay] = useState<string>();
+  const today = localDay(useFocusTime());
+  const day = chosen ?? today;
   const events = calendarEvents(classes);
   const listed = getEventsForDate(events, day);
 
