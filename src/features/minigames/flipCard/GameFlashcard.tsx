@@ -54,7 +54,7 @@ export function GameFlashcard({ settings, reviewMode, onNextClick }: MiniGamePro
 }
 
 const styles = StyleSheet.create({
-  card: { width: "100%", aspectRatio: 0.75 },
+  card: { width: "100%", maxWidth: 480, alignSelf: "center", aspectRatio: 0.75 },
   flipBack: {
     position: "absolute",
     zIndex: 5,

@@ -47,6 +47,7 @@ export function GameScratch({ settings, title, reviewMode, onNextClick }: MiniGa
 
 const styles = StyleSheet.create({
   topText: { fontFamily: fonts.overlockBold, fontSize: 19, lineHeight: 26, textAlign: "center" },
-  lifted: { borderRadius: CORNERS },
+  // On a tablet a card as wide as the page would be too tall to rub half of it away.
+  lifted: { width: "100%", maxWidth: 480, alignSelf: "center", borderRadius: CORNERS },
   card: { width: "100%", overflow: "hidden", borderRadius: CORNERS, userSelect: "none" },
 });
