@@ -312,13 +312,15 @@ test("a narrow window gets the still, lighter feed", async ({ app, page }) => {
 
 test("the surgeries feed shows its blocks and pages the whole list", async ({ app, cloud }) => {
   await app.open("/qx");
-  await expect(app.text("Programación del mes")).toBeVisible();
+  const featured = app.page.getByText("Programación del mes").locator("..").getByRole("heading");
+  const title = await featured.innerText();
   await expect(app.text("Nueva cirugía")).toHaveCount(4);
   await expect(async () => {
     await app.page.mouse.move(195, 420);
     await app.wheel(1500);
     expect(await cloud.requests("surgeriesByStatus")).toHaveLength(3);
   }).toPass({ intervals: [50], timeout: 60_000 });
+  await expect(featured).toHaveText(title);
   await link(app, "Diplomados").click();
   await app.expectPath("/diploma/123");
 });

@@ -1,5 +1,5 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { useMemo } from "react";
+import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { Likes } from "@/features/actions/Likes";
 import { productRoute } from "@/navigation/productRoutes";
@@ -22,8 +22,9 @@ const LINES = ["50%", "75%", "50%", "50%", "50%", "60%", "70%", "80%"] as const;
 
 export function FirstSurgery({ surgeries }: Pick<FeedCollections, "surgeries">) {
   const navigate = useNavigate();
-  // The draw is random, so it must be made once for each collection.
-  const surgery = useMemo(() => surgeries.data[Math.floor(Math.random() * surgeries.total)], [surgeries]);
+  // Drawn once: with each further page of the list, another height up here would move it under the reader.
+  const [draw] = useState(Math.random);
+  const surgery = surgeries.data[Math.floor(draw * surgeries.total)];
 
   if (surgeries.loading) {
     return (
