@@ -1,6 +1,7 @@
 import type { DialogueTurn } from "@/backend/ai/chat";
 import { normalizeReference, type TalyxReference } from "@/backend/ai/references";
 import type { SuggestedVideo } from "@/backend/ai/suggestedVideos";
+import { isRecord } from "@/lib/json";
 import { numberOf, readList, recordOf, textOf } from "@/lib/looseValues";
 
 export interface TalyxChatMessage extends DialogueTurn {
@@ -88,12 +89,11 @@ function readAnswerData(value: unknown): AnswerData {
 
 function readConversation(value: unknown): Conversation {
   const { messages, history, messageData } = recordOf(value);
-  const entries = Object.entries(recordOf(messageData)).map(([id, data]) => [id, readAnswerData(data)] as const);
-  return {
-    messages: readList(messages, readMessage),
-    history: readList(history, readTurn),
-    messageData: Object.fromEntries(entries),
-  };
+  const said = readList(messages, readMessage);
+  // That of forgotten answers would travel with every question, and there would be ever more of it.
+  const data = recordOf(messageData);
+  const entries = said.flatMap(({ id }) => (isRecord(data[id]) ? [[id, readAnswerData(data[id])] as const] : []));
+  return { messages: said, history: readList(history, readTurn), messageData: Object.fromEntries(entries) };
 }
 
 export function readChatState(value: unknown): ChatState {

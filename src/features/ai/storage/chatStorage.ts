@@ -1,7 +1,7 @@
 import { parseJson } from "@/lib/json";
 import { readList } from "@/lib/looseValues";
 import { audioExtension } from "@/lib/mediaExtensions";
-import { writeBase64 } from "@/platform/files/fileSystem";
+import { removeEntry, writeBase64 } from "@/platform/files/fileSystem";
 import {
   type ChatState,
   type ChatThread,
@@ -43,10 +43,6 @@ export function chatStorage(space: NotebookSpace) {
       writeBase64(path, base64);
       return path;
     },
-    deleteTtsAudio: (messageId: string) =>
-      space.deleteFiles("tts", [
-        [messageId, "mp3"],
-        [messageId, "wav"],
-      ]),
+    deleteTtsAudio: () => removeEntry(space.folderPath("tts")),
   };
 }

@@ -23,7 +23,8 @@ test("a chat is stored by its end, and clearing a notebook leaves the others and
     content: "¿?",
     timestamp: n,
   }));
-  const chat = { messages, history: messages.slice(0, 25), messageData: {}, activeThreadId: null };
+  const messageData = { m0: { followups: ["¿?"] }, m59: { followups: ["¿?"] } };
+  const chat = { messages, history: messages.slice(0, 25), messageData, activeThreadId: null };
   await Promise.all([kept.saveChatState(chat), cleared.saveChatState(chat)]);
   const speech = [kept, cleared].map((storage) => storage.saveTtsAudio("m1", base64Of(1)));
 
@@ -35,6 +36,7 @@ test("a chat is stored by its end, and clearing a notebook leaves the others and
   const loaded = await kept.loadChatState();
   expect(loaded).toMatchObject({ messages: messages.slice(10), activeThreadId: null });
   expect(loaded.history).toHaveLength(20);
+  expect(Object.keys(loaded.messageData)).toEqual(["m59"]);
 });
 
 test("an id from outside reaches no file but its own", async () => {

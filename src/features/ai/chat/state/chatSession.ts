@@ -120,7 +120,7 @@ function createChatSession(notebook: Notebook) {
     /** Keeps the chat as a thread and starts an empty one. */
     clearChat(): void {
       keepAsThread();
-      for (const id of [...Object.keys(chat.get().messageData), PARTIAL_SPEECH]) storage.deleteTtsAudio(id);
+      storage.deleteTtsAudio();
       replaceChat(EMPTY_CHAT);
       // At once, or another device would restore the cleared chat.
       void chat.flush();
