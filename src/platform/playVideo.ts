@@ -13,6 +13,12 @@ export async function playVideo(player: VideoPlayer): Promise<boolean> {
   return true;
 }
 
+/** It stays paused when its source has to be loaded again. One that waits for the network tells nobody of its pause. */
+export function pauseVideo(player: VideoPlayer): void {
+  started.delete(player);
+  tryPlayer(() => player.pause());
+}
+
 /** Loads the source of a player that has given up on it once more, and goes on from where it stopped. */
 export async function reloadVideo(player: VideoPlayer, source: VideoSource): Promise<void> {
   const { currentTime } = player;

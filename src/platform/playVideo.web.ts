@@ -1,6 +1,7 @@
 import type { VideoPlayer } from "expo-video";
 import { ignore } from "@/lib/errors";
 import type * as Phone from "./playVideo";
+import { tryPlayer } from "./tryPlayer";
 
 function elementsOf(player: VideoPlayer): HTMLVideoElement[] {
   const mounted = "_mountedVideos" in player && player._mountedVideos instanceof Set ? [...player._mountedVideos] : [];
@@ -16,6 +17,8 @@ export const playVideo: typeof Phone.playVideo = async (player) => {
     return !(error instanceof DOMException && error.name === "NotAllowedError");
   }
 };
+
+export const pauseVideo: typeof Phone.pauseVideo = (player) => tryPlayer(() => player.pause());
 
 export const reloadVideo: typeof Phone.reloadVideo = async (player) => {
   // Without an error it is loading again already, and would start over.

@@ -3,9 +3,8 @@ import { useIsFocused } from "expo-router";
 import { type VideoPlayer, VideoView } from "expo-video";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
-import { pause } from "@/features/media/player/playerCommands";
 import { useReconnect } from "@/features/media/player/useReconnect";
-import { playVideo } from "@/platform/playVideo";
+import { pauseVideo, playVideo } from "@/platform/playVideo";
 import { useVideo } from "@/platform/useVideo";
 import { OzmiButton } from "@/ui/OzmiButton";
 
@@ -31,14 +30,17 @@ export function OzmiExpoVideo({ src, controlsOn = false }: Props) {
   useEffect(() => {
     if (!focused) return;
     playAloud(player);
-    return () => pause(player);
+    return () => pauseVideo(player);
   }, [focused, player]);
 
   return (
     <View>
       <VideoView player={player} fullscreenOptions={{ enable: true }} allowsPictureInPicture style={styles.picture} />
       {controlsOn && (
-        <OzmiButton text={playing ? "Pause" : "Play"} onPress={() => (playing ? pause(player) : playAloud(player))} />
+        <OzmiButton
+          text={playing ? "Pause" : "Play"}
+          onPress={() => (playing ? pauseVideo(player) : playAloud(player))}
+        />
       )}
     </View>
   );

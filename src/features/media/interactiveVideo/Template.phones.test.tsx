@@ -171,6 +171,13 @@ test("a stream that was lost is loaded again until it comes, and goes on where i
   await lose();
   expect(player.replaceAsync).toHaveBeenCalledTimes(3);
   expect(player).toMatchObject({ currentTime: 7, playing: true });
+
+  // Unless the user has paused it while it waited for the network.
+  Object.assign(player, { playing: false, status: "loading" });
+  press("Mostrar controles");
+  press("Pausar");
+  await lose();
+  expect(player.playing).toBe(false);
 });
 
 test("a question puts away the keyboard and an enlarged flashcard", async () => {

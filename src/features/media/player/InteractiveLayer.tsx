@@ -3,10 +3,10 @@ import { LinearGradient } from "expo-linear-gradient";
 import type { VideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Pressable, StyleSheet } from "react-native";
-import { playVideo } from "@/platform/playVideo";
+import { pauseVideo, playVideo } from "@/platform/playVideo";
 import { HorizontalCustomModal, SHEET_INK } from "./PlayerPrompt";
 import { offersRestart, type SkipDirection } from "./playbackRules";
-import { isAtEnd, pause, playOrPause, seekTo, skip } from "./playerCommands";
+import { isAtEnd, playOrPause, seekTo, skip } from "./playerCommands";
 import { TransportControls } from "./TransportControls";
 import { useSystemPause } from "./useSystemPause";
 
@@ -54,7 +54,7 @@ export function InteractiveLayer({
   const askForTouch = useEffectEvent(offerToPlay);
   useEffect(() => {
     if (loading) return;
-    if (!isPlaying) return pause(player);
+    if (!isPlaying) return pauseVideo(player);
     let wanted = true;
     void playVideo(player).then((started) => wanted && !started && askForTouch());
     return () => {

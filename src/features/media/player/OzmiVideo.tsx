@@ -6,7 +6,7 @@ import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
-import { leaveFullScreen } from "@/platform/playVideo";
+import { leaveFullScreen, pauseVideo } from "@/platform/playVideo";
 import { useVideo } from "@/platform/useVideo";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { colors } from "@/ui/theme/colors";
@@ -14,7 +14,7 @@ import { AudioPanel } from "../audio/AudioPanel";
 import { useScreenSize } from "../useScreenSize";
 import { InteractiveLayer, type InteractiveProps } from "./InteractiveLayer";
 import { type PlaybackStatus, PREVIEW_MS } from "./playbackRules";
-import { pause, playInBackground, seekTo, startPlaying } from "./playerCommands";
+import { playInBackground, seekTo, startPlaying } from "./playerCommands";
 import { type MilestoneProps, type ProgressRecord, useMilestones } from "./useMilestones";
 import { usePlaybackEvents } from "./usePlaybackEvents";
 import { usePlayerView } from "./usePlayerView";
@@ -98,7 +98,7 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
     tick: (status) => {
       if (props.preview && status.positionMillis >= PREVIEW_MS) {
         setView("preview");
-        pause(player);
+        pauseVideo(player);
       }
       props.handleOnTimeUpdate?.({ ...status, isPlaying: true });
       props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });

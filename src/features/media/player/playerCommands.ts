@@ -1,10 +1,8 @@
 import type { VideoPlayer } from "expo-video";
 import { Platform } from "react-native";
-import { playVideo } from "@/platform/playVideo";
+import { pauseVideo, playVideo } from "@/platform/playVideo";
 import { tryPlayer } from "@/platform/tryPlayer";
 import { isKnownDuration, SKIP_SECONDS, type SkipDirection, TICK_MS } from "./playbackRules";
-
-export const pause = (player: VideoPlayer) => tryPlayer(() => player.pause());
 
 /** Answers a press on "play". A phone's player would stay at its end rather than start again. */
 export function startPlaying(player: VideoPlayer): void {
@@ -12,7 +10,7 @@ export function startPlaying(player: VideoPlayer): void {
   void playVideo(player);
 }
 
-export const playOrPause = (player: VideoPlayer) => (player.playing ? pause : startPlaying)(player);
+export const playOrPause = (player: VideoPlayer) => (player.playing ? pauseVideo : startPlaying)(player);
 
 /** A browser gives up on a stream that is sought to its very end, so a seek stops this many seconds short of it. */
 export const END_MARGIN = Platform.OS === "web" ? 0.1 : 0;

@@ -2,7 +2,7 @@ import { useEventListener } from "expo";
 import { useIsFocused } from "expo-router";
 import type { VideoPlayer } from "expo-video";
 import { useEffect, useEffectEvent, useState } from "react";
-import { pause } from "./playerCommands";
+import { pauseVideo } from "@/platform/playVideo";
 
 export type PlayerView = "thumbnail" | "video" | "preview";
 
@@ -13,7 +13,7 @@ export function usePlayerView(player: VideoPlayer, firstView: PlayerView, audioM
 
   const leave = useEffectEvent((left: VideoPlayer) => {
     if (audioMode) return;
-    pause(left);
+    pauseVideo(left);
     setView("thumbnail");
   });
   useEffect(() => {
@@ -24,10 +24,10 @@ export function usePlayerView(player: VideoPlayer, firstView: PlayerView, audioM
 
   const silent = view !== "video" && !audioMode;
   useEffect(() => {
-    if (silent && player.playing) pause(player);
+    if (silent && player.playing) pauseVideo(player);
   }, [silent, player]);
   useEventListener(player, "playingChange", ({ isPlaying }) => {
-    if (silent && isPlaying) pause(player);
+    if (silent && isPlaying) pauseVideo(player);
   });
 
   return [view, setView] as const;

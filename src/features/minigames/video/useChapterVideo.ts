@@ -3,10 +3,10 @@ import type { VideoPlayer } from "expo-video";
 import { use, useEffect, useEffectEvent, useState } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContext";
-import { END_MARGIN, pause, seekTo } from "@/features/media/player/playerCommands";
+import { END_MARGIN, seekTo } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
-import { playVideo } from "@/platform/playVideo";
+import { pauseVideo, playVideo } from "@/platform/playVideo";
 import { tryPlayer } from "@/platform/tryPlayer";
 import { useVideo } from "@/platform/useVideo";
 import { isAtEnd, UNSEEN, viewingAt } from "./videoChapter";
@@ -46,7 +46,7 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
   });
   useEffect(() => start(), [player]);
   useEffect(() => {
-    if (!inFront) pause(player);
+    if (!inFront) pauseVideo(player);
   }, [inFront, player]);
 
   return {
@@ -62,7 +62,7 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
       }
       void playVideo(player);
     },
-    pause: () => pause(player),
+    pause: () => pauseVideo(player),
     seek(seconds: number) {
       seekTo(player, seconds);
       reach(seconds / viewing.duration, viewing.duration);
