@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
 import { openBrowserAsync } from "expo-web-browser";
-import { Linking } from "react-native";
+import { Linking, PixelRatio } from "react-native";
 import { HtmlView } from "./HtmlView";
 
 jest.mock("expo-web-browser", () => ({ openBrowserAsync: jest.fn() }));
@@ -26,6 +26,10 @@ test("the view follows the page's height and opens only its web, mail and phone 
   expect(screen.root).toHaveStyle({ height: 420 });
   expect(jest.mocked(openBrowserAsync).mock.calls).toEqual([["https://example.com/a"]]);
   expect(jest.mocked(Linking.openURL).mock.calls).toEqual([["mailto:a@example.com"], ["tel:911"]]);
+});
+
+test("a page that does not zoom has the size of text that the user reads at", () => {
+  expect(page().props.source.html).toContain(`-webkit-text-size-adjust: ${100 * PixelRatio.getFontScale()}%`);
 });
 
 test("an embedded page can open nothing", () => {

@@ -1,6 +1,6 @@
 import { randomUUID } from "expo-crypto";
 import { useState } from "react";
-import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Platform, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { safeWebAddress } from "@/lib/safeAddress";
 import { openExternalLink, openInAppBrowser } from "../links";
 import { PageFrame } from "./PageFrame";
@@ -25,6 +25,10 @@ export function HtmlView({ html, label, autoHeight = false, style, onLoad }: Pro
   // Android does not lay out a web view of no height.
   const [height, setHeight] = useState(1);
   const [key] = useState(randomUUID);
+  const { fontScale } = useWindowDimensions();
+  // Android does this by itself. A page that scrolls can be enlarged instead.
+  const isFixed = Platform.OS === "ios" && autoHeight;
+  const textSize = isFixed ? `<style>html { -webkit-text-size-adjust: ${100 * fontScale}%; }</style>` : "";
 
   const receive = (data: unknown) => {
     const message = readPageMessage(data, key);
@@ -35,7 +39,7 @@ export function HtmlView({ html, label, autoHeight = false, style, onLoad }: Pro
   return (
     <View style={[autoHeight ? { height } : styles.fill, style]}>
       <PageFrame
-        source={{ html: withBridge(html, autoHeight, key) }}
+        source={{ html: withBridge(html + textSize, autoHeight, key) }}
         label={label}
         scrolls={!autoHeight}
         onLoad={onLoad}
