@@ -28,17 +28,23 @@ export function useSelectedModule(modules: readonly DashboardModule[]) {
     setLectureIndex(lecture);
   }
 
-  const [followed, setFollowed] = useState({ modules, continueLearning });
-  if (followed.modules !== modules || followed.continueLearning !== continueLearning) {
-    setFollowed({ modules, continueLearning });
+  // A program's other changes, such as a like, leave the user where they are.
+  const leadsTo = [continueLearning, ...modules.map(({ id }) => id)].join();
+  const [followed, setFollowed] = useState(leadsTo);
+  if (followed !== leadsTo) {
+    setFollowed(leadsTo);
     if (start.module !== choice.index) handleModuleSelect(start.module, start.lecture);
     else setLectureIndex(start.lecture);
   }
 
   const outline = modules[choice.index];
   const id = outline?.id ?? "";
-  // Also read on the way back from a lesson, whose progress has changed. What is shown stays meanwhile.
-  const { outcome } = useRequest(() => fetchModuleData(id), `${id} ${choice.count}`, { enabled: focused && id !== "" });
+  // Also read on the way back from a lesson, whose progress has changed, and when the editors have changed the module or
+  // another device has gone on. What is shown stays meanwhile.
+  const { outcome } = useRequest(() => fetchModuleData(id), `${id} ${choice.count}`, {
+    enabled: focused && id !== "",
+    refreshKey: JSON.stringify([continueLearning, outline]),
+  });
   // When it cannot be read, the dashboard makes do with the program's outline.
   const selectedModule = outcome.status === "loading" ? undefined : (loadedValue(outcome) ?? outline);
 

@@ -165,12 +165,15 @@ test("an applicant who comes back to an open page sees the office's decision", a
   expect(master.read()).toMatchObject({ userHasAccess: true, classes: { id: "class" } });
 });
 
-test("a student who comes back to an open page sees the class's new dates", async () => {
+test("a student who comes back to an open page sees the class's new dates, and goes on where another device has got to", async () => {
   const master = await signedIn(studying);
   await master.load("A");
   await cloud.updateRecord("Class", "class", { startDate: "2030-05-01T15:00:00.000Z" });
+  const [record] = await cloud.records("ViewedProduct", { userId: master.email });
+  await cloud.updateRecord("ViewedProduct", String(record?.id), { currentLessonID: "in-M1" });
   await master.writes().lookForDecision();
   expect(master.read().classes).toMatchObject({ startDate: "2030-05-01T15:00:00.000Z" });
+  expect(master.read().continueLearning).toBe("in-M1");
 });
 
 test("documents sent again after a lost answer are those of the last try, and the class stays the office's", async () => {

@@ -111,14 +111,16 @@ export function createMasterStore() {
       if (held && held.id === record?.id) changeRecord({ data: { ...held, ...fields } }, more);
     }
 
-    /** Shows what the office has changed meanwhile: an applicant's status, or a student's class and its dates. */
+    /** Shows what has changed elsewhere: an applicant's status, or a student's class, its dates and the resume point. */
     async function lookForDecision(): Promise<void> {
       const listed = record && (await getViewedProductByUser(record.productID));
       if (!listed) return;
       try {
         // A list may not show the latest status yet.
         const { status } = await updateViewedProductByUser(listed.id, () => null);
-        show({ ...listed, status });
+        const order = lessonOrder(state.get().currentDiplomado?.modules.items);
+        const continueLearning = laterOf(order, state.get().continueLearning, listed.currentLessonID);
+        show({ ...listed, status }, { continueLearning });
       } catch {
         // The next look may reach the backend.
       }
