@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from "react-native";
 import { Calendar, type CalendarProps, LocaleConfig } from "react-native-calendars";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 import { CALENDAR_ACCENT } from "./calendarEvent";
 
 const WEEKDAYS = ["Dom.", "Lun.", "Mar.", "Mié.", "Jue.", "Vie.", "Sáb."];
@@ -47,7 +48,7 @@ function MonthHeader({ month, addMonth }: HeaderProps) {
       </View>
       <View style={styles.row}>
         {WEEKDAYS.map((name) => (
-          <Text key={name} style={styles.text}>
+          <Text key={name} maxFontSizeMultiplier={MEASURED} style={styles.text}>
             {name}
           </Text>
         ))}

@@ -20,7 +20,8 @@ export function OzmiCalendar({ classes }: { classes?: DiplomaClass["classLessons
 
   return (
     <View>
-      <MonthCalendar day={day} marks={createMarkedDates(events, day)} onChoose={setDay} />
+      {/* It would stay on the month that it opened with. */}
+      <MonthCalendar key={today.slice(0, 7)} day={day} marks={createMarkedDates(events, day)} onChoose={setDay} />
       <View style={styles.list}>
         <Text role="heading" style={textStyles.strong}>{`Eventos para ${day}`}</Text>
         {listed.length === 0 && <Text style={styles.empty}>Sin actividades programadas</Text>}

@@ -50,8 +50,9 @@ export function ModuleSkeleton({ withLectures }: { withLectures?: boolean }) {
 const styles = StyleSheet.create({
   block: { gap: 16, marginTop: 28 },
   bar: { width: "70%", height: 3, marginLeft: 16, borderRadius: 2 },
-  header: { flexDirection: "row", alignItems: "center", gap: 12, paddingHorizontal: 16 },
-  title: { ...textStyles.heading, flex: 1 },
+  header: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: 12, paddingHorizontal: 16 },
+  // With large text, the button goes below it.
+  title: { ...textStyles.heading, flexGrow: 1, flexShrink: 1, flexBasis: 160 },
   button: {
     flexDirection: "row",
     gap: 6,

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text } from "react-native";
 import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
+import { MEASURED } from "@/ui/theme/text";
 import { useMaster } from "../program/MasterContext";
 import { statusContent } from "./statusButton";
 
@@ -22,7 +23,13 @@ export function StatusButtonContent() {
       }
       style={({ pressed }) => [styles.button, { backgroundColor: color }, pressed && styles.pressed]}
     >
-      {clock ? <Feather name="clock" size={20} color={colors.black} /> : <Text style={styles.label}>{label}</Text>}
+      {clock ? (
+        <Feather name="clock" size={20} color={colors.black} />
+      ) : (
+        <Text maxFontSizeMultiplier={MEASURED} style={styles.label}>
+          {label}
+        </Text>
+      )}
     </Pressable>
   );
 }
@@ -38,5 +45,12 @@ const styles = StyleSheet.create({
     boxShadow: "0 2px 12px rgba(0,0,0,0.6)",
   },
   pressed: { opacity: 0.8 },
-  label: { fontFamily: fonts.bold, fontSize: 10, letterSpacing: 0.4, color: colors.black, textTransform: "uppercase" },
+  label: {
+    fontFamily: fonts.bold,
+    fontSize: 10,
+    letterSpacing: 0.4,
+    color: colors.black,
+    textAlign: "center",
+    textTransform: "uppercase",
+  },
 });
