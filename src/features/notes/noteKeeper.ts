@@ -29,14 +29,18 @@ export const noteKey = (email: string, { productID, productType }: NoteItem) =>
 /** The notes as they were last read or written here, by `noteKey`. Null for an item that has none. */
 export const cloudNotes = createStore<Record<string, UserNote | null>>({});
 
+/** What a write sent. It may be stored although its answer was lost. */
 interface SentText {
-  typed: NoteContent;
-  /** The note as it was, and with the text in it. */
+  /** The note as it was, and as it was sent. */
   before: NoteContent;
   after: NoteContent;
+  /** Brings what the write added into a text that was begun with `before`. Without it the user had typed it all. */
+  add?: (typed: NoteContent) => NoteContent;
+  /** What the user had typed by then. */
+  typed?: NoteContent;
 }
 
-/** By `noteKey`, the user's text that was sent last. It may be stored although its answer was lost. */
+/** By `noteKey`, the last one. */
 const sent = new Map<string, SentText>();
 
 const isSame = (one: NoteContent, other: NoteContent) => JSON.stringify(one) === JSON.stringify(other);
@@ -44,9 +48,10 @@ const isSame = (one: NoteContent, other: NoteContent) => JSON.stringify(one) ===
 /** What the user made of the note that was `seen`, brought into the one that is stored by now. */
 export function mergeWork(stored: NoteContent, { seen, typed, ...item }: NoteWork): NoteContent {
   const last = sent.get(noteKey(item.email, item));
-  if (!last || !isSame(stored, last.after)) return mergeNotes(seen, stored, typed);
-  // What the user sent last is in it. Another device's text is too, which `typed` lacks if it was begun before that.
-  return mergeNotes(isSame(seen, last.before) ? stored : last.typed, stored, typed);
+  if (isSame(seen, stored) || !last || !isSame(stored, last.after)) return mergeNotes(seen, stored, typed);
+  if (isSame(seen, last.before)) return last.add ? last.add(typed) : typed;
+  // What the user sent last is in it, beside another device's text, which `typed` was begun without.
+  return mergeNotes(last.typed ?? seen, stored, typed);
 }
 
 /** A failure rejects. Call it in the note's turn, or it may give what a write has just replaced. */
@@ -64,7 +69,9 @@ export async function writeNote(
   item: NoteItem,
   content: NoteContent,
   stored: StoredNote | null,
+  added: Pick<SentText, "add" | "typed">,
 ): Promise<UserNote> {
+  sent.set(noteKey(email, item), { ...added, before: formValuesOf(stored?.content, item.title), after: content });
   const note = required(await (stored ? updateUserNote : createUserNote)(content, item.productID, item.productType));
   cloudNotes.merge({ [noteKey(email, item)]: note });
   return note;
@@ -82,13 +89,5 @@ export const noteKeeper = createRecordKeeper<NoteWork, StoredNote>({
     const content = formValuesOf(mergeWork(before, work), work.title);
     return JSON.stringify(content) === JSON.stringify(before) ? null : { content };
   },
-  write({ content }, stored, work) {
-    const after = required(content);
-    sent.set(noteKey(work.email, work), {
-      typed: work.typed,
-      before: formValuesOf(stored?.content, work.title),
-      after,
-    });
-    return writeNote(work.email, work, after, stored);
-  },
+  write: ({ content }, stored, work) => writeNote(work.email, work, required(content), stored, { typed: work.typed }),
 });

@@ -2,7 +2,8 @@ import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
 import { eventually } from "@testing/eventually";
 import { createUserNote, getUserNoteByProduct, updateUserNote } from "@/backend/notes/userNotes";
-import { noteKeeper } from "./noteKeeper";
+import { noteKeeper, noteKey } from "./noteKeeper";
+import { formValuesOf } from "./noteRules";
 import { createNoteStore } from "./noteStore";
 import { printedNote } from "./printedNote";
 
@@ -132,6 +133,19 @@ test("another device's text outlives a save begun during the last one, and the r
   expect(await storedContent()).toMatchObject({ body: "Tableta", summary: expect.stringContaining("Último") });
 });
 
+test("another device's text that came in with a save can be deleted", async () => {
+  await createUserNote(NOTE, "l1", "Lesson");
+  const note = await loadedNote();
+  await updateUserNote({ ...NOTE, body: "Base\n\nTableta" }, "l1", "Lesson");
+  note.change({ body: "Base\n\nTeléfono" });
+  await note.save();
+  expect(note.get().values.body).toBe("Base\n\nTableta\n\nTeléfono");
+
+  note.change({ body: "Base\n\nTeléfono" });
+  await note.save();
+  expect(await storedContent()).toMatchObject({ body: "Base\n\nTeléfono" });
+});
+
 test("what could not be sent is there when the note is opened offline, and is sent when the network is back", async () => {
   await createUserNote(NOTE, "l1", "Lesson");
   const note = await loadedNote();
@@ -143,6 +157,25 @@ test("what could not be sent is there when the note is opened offline, and is se
   await outage.lift();
   changeAppState("background");
   await eventually(async () => expect((await storedContent())?.body).toBe("Sin red"));
+});
+
+test.each([
+  [null, true],
+  ["Base", true],
+  [null, false],
+])("what an earlier run left is in the note %j that is opened after it was sent, read: %s", async (body, isRead) => {
+  if (body) await createUserNote({ body }, "l1", "Lesson");
+  const item = { productID: "l1", productType: "Lesson", title: "Choque" };
+  const seen = { ...formValuesOf(null, item.title), body: body ?? "" };
+  const typed = { ...seen, body: "De ayer" };
+  await noteKeeper.save(noteKey(ana.email, item), { ...item, email: ana.email, seen, typed });
+
+  const outage = isRead ? null : await cloud.fail("notesByProduct");
+  const note = await loadedNote();
+  await outage?.lift();
+  note.change({ summary: "De hoy" });
+  await note.save();
+  expect(await storedContent()).toMatchObject({ body: "De ayer", summary: "De hoy" });
 });
 
 test.each([null, "Base"])("what was typed offline and taken back is not sent into the note %j", async (body) => {

@@ -21,15 +21,15 @@ export type NoteStore = ReturnType<typeof createNoteStore>;
 /** A user's note on an item, for the editor and the flashcards alike. What is typed survives the screen and the app. */
 export function createNoteStore(email: string, item: NoteItem) {
   const key = noteKey(email, item);
-  const blank = formValuesOf(null, item.title);
+  /** The note as the cloud had it last. `values` are what the user has made of it. */
+  let seen = formValuesOf(cloudNotes.get()[key]?.content, item.title);
   const { get, merge, subscribe } = createStore<NoteState>({
     status: "loading",
-    values: blank,
+    values: seen,
     cardIds: [],
     saves: 0,
   });
-  /** The note as the cloud had it last. `values` are what the user has made of it. */
-  let seen = blank;
+  const hasEdits = () => JSON.stringify(get().values) !== JSON.stringify(seen);
   /** Cards whose lines may be stored although saving them failed. */
   const halfSaved = new Set<string>();
 
@@ -39,12 +39,10 @@ export function createNoteStore(email: string, item: NoteItem) {
     if (note === undefined || note === followed) return;
     followed = note;
     const stored = formValuesOf(note?.content, item.title);
-    const values = mergeWork(stored, { ...item, email, seen, typed: get().values });
+    const values = hasEdits() ? mergeWork(stored, { ...item, email, seen, typed: get().values }) : stored;
     seen = stored;
     merge({ status: "read", values, cardIds: note?.flashCards.map(({ flashCardID }) => flashCardID) ?? [] });
   });
-
-  const hasEdits = () => JSON.stringify(get().values) !== JSON.stringify(seen);
 
   /** Gives the saved note, or null when there was nothing to write. A failure rejects, and the text is sent later. */
   async function save({ onlyEdits = false } = {}): Promise<UserNote | null> {
@@ -97,8 +95,10 @@ export function createNoteStore(email: string, item: NoteItem) {
         if (get().cardIds.includes(card.id)) return;
         const { values } = get();
         const isWritten = halfSaved.has(card.id) && hasFlashCard(values, card, number);
+        const add = (content: NoteContent) =>
+          formValuesOf(isWritten ? content : withFlashCard(content, card, number), item.title);
         halfSaved.add(card.id);
-        const note = await writeNote(email, item, isWritten ? values : withFlashCard(values, card, number), stored);
+        const note = await writeNote(email, item, add(values), stored, { add });
         const link = await saveFlashCardToNoteInDB(card.id, note.id);
         halfSaved.delete(card.id);
         cloudNotes.merge({ [key]: { ...note, flashCards: [...note.flashCards, link] } });

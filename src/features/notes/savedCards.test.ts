@@ -1,4 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
+import { eventually } from "@testing/eventually";
 import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
 import type { FlashCard } from "@/backend/storage/recordImages";
 import { createNoteStore } from "./noteStore";
@@ -71,4 +72,19 @@ test.each([
   await cloud.liftFaults();
   await saver.addFlashCardToNote(plain, 1);
   expect(await stored()).toMatchObject({ content: { body: "Flashcard 1:\nEso" }, flashCards: [{ flashCardID: "p" }] });
+});
+
+test("what is typed while a card is being saved stands once, beside the card's lines", async () => {
+  const saver = newSaver();
+  await saver.load();
+  saver.change({ body: "Dolor a la descomp" });
+  await cloud.clearRequests();
+  const slow = await cloud.holdAnswer("createUserNotes");
+  const saving = saver.addFlashCardToNote(plain, 1);
+  await eventually(async () => expect(await cloud.requests("createUserNotes")).toHaveLength(1));
+  saver.change({ body: "Dolor a la descompresión" });
+  await slow.lift();
+  await saving;
+  await saver.save();
+  expect((await stored())?.content?.body).toBe("Dolor a la descompresión\n\nFlashcard 1:\nEso");
 });
