@@ -203,7 +203,8 @@ test.describe("lessons", () => {
     await enrol(cloud, modular, { modules: [{ id: "0", moduleId: first, lessons }] });
     await app.open(`/course/${modular}`, { as: student });
     await app.button("Continuar Lección").click();
-    await app.button("Siguiente Lección").click();
+    // Its second half lands on whatever the next lesson's page has there.
+    await app.button("Siguiente Lección").dblclick();
 
     const video = videoOf(app);
     await video.ready();

@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { DownloadButton } from "@/features/actions/DownloadButton";
 import { OpenCommentButton } from "@/features/actions/OpenCommentButton";
 import { PlusButton } from "@/features/actions/PlusButton";
+import { TapShield } from "@/features/interactive-kit/TapShield";
 import { OzmiVideo } from "@/features/media/player/OzmiVideo";
 import { VideoUnavailable } from "@/features/media/player/VideoUnavailable";
 import { References } from "@/features/media/references/References";
@@ -79,6 +80,7 @@ export function VideoLesson({ lesson, playback: { lastLesson, ...playback }, not
         {lesson.infographic && <EbookButton storageKey={lesson.infographic.key} />}
         <OzmiTransparentButton isNormal text={lastLesson ? "Terminar curso" : "Siguiente Lección"} onPress={goOn} />
         <References reference={lesson.reference} />
+        <TapShield />
       </CoursePage>
     </View>
   );
