@@ -1,15 +1,16 @@
 import { getStaticUrlPdf } from "@/backend/storage/objects";
 import { openInAppBrowser } from "@/platform/links";
 import { OzmiButton } from "@/ui/OzmiButton";
-import { loadedValue, useRequest } from "@/ui/useRequest";
+import { colors } from "@/ui/theme/colors";
+import { showErrorToast } from "@/ui/toast/toast";
+import { useSingleRun } from "@/ui/useSingleRun";
 
 const DAY_SECONDS = 86400;
 
 export function EbookButton({ storageKey }: { storageKey: string }) {
-  const { outcome } = useRequest(() => getStaticUrlPdf(storageKey, DAY_SECONDS), storageKey);
-  const currentLessonEbook = loadedValue(outcome);
-  const loadingEbook = currentLessonEbook === null;
-  return (
-    <OzmiButton text="Descargar e-book" loading={loadingEbook} onPress={() => openInAppBrowser(currentLessonEbook)} />
-  );
+  const { busy, run } = useSingleRun(async () => {
+    const currentLessonEbook = await getStaticUrlPdf(storageKey, DAY_SECONDS);
+    if (!(await openInAppBrowser(currentLessonEbook))) showErrorToast("No se pudo abrir el documento.", colors.error);
+  });
+  return <OzmiButton text="Descargar e-book" loading={busy} onPress={run} />;
 }
