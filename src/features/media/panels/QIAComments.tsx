@@ -12,7 +12,7 @@ export function QIAComments({ productId, productType }: { productId: string; pro
     <View style={styles.panel}>
       <View style={styles.header}>
         <Ionicons name="person" size={14} color={colors.white} aria-hidden />
-        <Text role="heading" style={textStyles.label}>{`${thread.comments.length} comentarios`}</Text>
+        <Text role="heading" style={[textStyles.label, styles.count]}>{`${thread.comments.length} comentarios`}</Text>
       </View>
       <CommentComposer key={productId} thread={thread} isQIA />
       <CommentList thread={thread} />
@@ -22,5 +22,7 @@ export function QIAComments({ productId, productType }: { productId: string; pro
 
 const styles = StyleSheet.create({
   panel: { flex: 1, gap: 10 },
-  header: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 10 },
+  // The panel's close button stands at the end of the line.
+  header: { flexDirection: "row", alignItems: "center", gap: 8, marginTop: 10, marginRight: 22 },
+  count: { flexShrink: 1 },
 });

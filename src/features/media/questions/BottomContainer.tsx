@@ -37,7 +37,8 @@ export function BottomContainer({ setShowMediaControls }: { setShowMediaControls
       {currentAlertTime !== null && <Announcement seconds={currentAlertTime} />}
       <Animated.View role="dialog" aria-label="Pregunta" aria-hidden={!open} style={[styles.sheet, slide]}>
         <LinearGradient colors={SHADE} locations={[0, 0.25, 1]} style={StyleSheet.absoluteFill} />
-        <ScrollView bounces={false} contentContainerStyle={[styles.content, margins]}>
+        {/* A new question is read from its top, with its own ring. */}
+        <ScrollView key={currentQuestion?.id} bounces={false} contentContainerStyle={[styles.content, margins]}>
           <Header />
           <Text role="heading" style={[textStyles.heading, styles.question]}>
             {currentQuestion?.question}
@@ -76,7 +77,6 @@ function Header() {
       >{`Pregunta ${currentQuestionIndex + 1} / ${questions.length}`}</Text>
       <View style={styles.group}>
         <ProgressRing
-          key={currentQuestion?.id}
           label="Tiempo para responder"
           size={20}
           progress={currentQuestion ? 1 - secondsLeft / currentQuestion.duration : 0}
