@@ -55,6 +55,11 @@ const PLACES: Record<string, (app: App, cloud: CloudControls) => Promise<Locator
     await playGame(app, cloud, [chapter]);
     return app.button("Continuar");
   },
+  "a portal's text": async (app, cloud) => {
+    const text = { presentationTitle: "Infarto agudo de miocardio", presentationDescription: LONG_TEXT };
+    await playGame(app, cloud, [{ type: "GamingPortal", title: "", settings: text }]);
+    return app.text(LONG_TEXT.trim());
+  },
   "a first comic": async (app, cloud) => {
     await playGame(app, cloud, [comic]);
     return app.button("¡Empezar!");

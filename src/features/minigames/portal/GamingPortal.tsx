@@ -8,8 +8,8 @@ import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
 import { withAlpha } from "@/lib/colors";
 import { ScalePressable } from "@/ui/press/ScalePressable";
-import { MEASURED } from "@/ui/theme/text";
 import { PortalScene } from "./PortalScene";
+import { PortalTexts } from "./PortalTexts";
 import { readPortal } from "./portal";
 
 const NIGHT = "#05070D";
@@ -30,37 +30,27 @@ export function GamingPortal({ settings, title, onNextClick }: MiniGameProps) {
         <PortalScene portal={portal} />
         {/* Without it the vortex would end in a hard line under the header. */}
         <LinearGradient colors={[NIGHT, withAlpha(NIGHT, 0)]} style={styles.fade} />
-        {portal.showPresentation && (
-          <View style={styles.texts}>
-            <Text role="heading" maxFontSizeMultiplier={MEASURED} style={[styles.text, styles.title]}>
-              {portal.title}
-            </Text>
-            {portal.description ? <Text style={[styles.text, styles.description]}>{portal.description}</Text> : null}
+        <View style={[styles.front, { bottom }]}>
+          {portal.showPresentation && <PortalTexts portal={portal} />}
+          <View style={styles.wayOn}>
+            {portal.showCTA ? (
+              <ScalePressable aria-label={portal.ctaText} pressedScale={0.96} onPress={handleCTA} style={styles.cta}>
+                <LinearGradient
+                  colors={[MINI_COLORS.blue, MINI_COLORS.green]}
+                  start={{ x: 0, y: 0 }}
+                  end={{ x: 1, y: 1 }}
+                  style={styles.ctaFace}
+                >
+                  <Text style={styles.label}>{portal.ctaText}</Text>
+                  <Text style={[styles.label, styles.arrow]}>›</Text>
+                </LinearGradient>
+              </ScalePressable>
+            ) : (
+              // Nothing else leads out of the chapter.
+              <ContinueBar centered onContinue={onNextClick} />
+            )}
           </View>
-        )}
-        {portal.showCTA ? (
-          <ScalePressable
-            aria-label={portal.ctaText}
-            pressedScale={0.96}
-            onPress={handleCTA}
-            style={[styles.wayOn, styles.cta, { bottom }]}
-          >
-            <LinearGradient
-              colors={[MINI_COLORS.blue, MINI_COLORS.green]}
-              start={{ x: 0, y: 0 }}
-              end={{ x: 1, y: 1 }}
-              style={styles.ctaFace}
-            >
-              <Text style={styles.label}>{portal.ctaText}</Text>
-              <Text style={[styles.label, styles.arrow]}>›</Text>
-            </LinearGradient>
-          </ScalePressable>
-        ) : (
-          // Nothing else leads out of the chapter.
-          <View style={[styles.wayOn, { bottom }]}>
-            <ContinueBar centered onContinue={onNextClick} />
-          </View>
-        )}
+        </View>
       </View>
     </MiniGameShell>
   );
@@ -69,11 +59,8 @@ export function GamingPortal({ settings, title, onNextClick }: MiniGameProps) {
 const styles = StyleSheet.create({
   stage: { flex: 1 },
   fade: { position: "absolute", top: 0, left: 0, right: 0, height: 120, pointerEvents: "none" },
-  texts: { position: "absolute", top: 70, left: 28, right: 28, gap: 12, pointerEvents: "none" },
-  text: { textAlign: "center", textShadowColor: "rgba(5,7,13,0.8)", textShadowRadius: 10 },
-  title: { fontSize: 38, lineHeight: 44, fontWeight: "900", color: "#FFFFFF" },
-  description: { fontSize: 17, lineHeight: 24, fontWeight: "600", color: "#E5E7EB" },
-  wayOn: { position: "absolute", left: 18, right: 18 },
+  front: { position: "absolute", top: 0, left: 0, right: 0, pointerEvents: "box-none" },
+  wayOn: { marginTop: "auto", paddingTop: 12, paddingHorizontal: 18, pointerEvents: "box-none" },
   cta: { borderRadius: 20, boxShadow: "0 4px 22px rgba(5,7,13,0.6)" },
   ctaFace: {
     minHeight: 58,
