@@ -104,13 +104,30 @@ test("a video can be skipped from 30 % on and ends at the end of its track", asy
   await game.expectEnd();
 });
 
-test("a video whose stream failed once can be tried again", async ({ app, cloud }) => {
-  const outage = await cloud.fail("video", { status: 404 });
+test("a video whose stream fails can be tried again, and goes on from where it stopped", async ({ app, cloud }) => {
+  let outage = await cloud.fail("video", { status: 404 });
   await playGame(app, cloud, [briefVideo]);
-  await expect(app.text("Este video no está disponible.")).toBeVisible();
-  await outage.lift();
-  await app.button("Reintentar").click();
-  await expect(app.text("0:10")).toBeVisible();
+  const tryAgain = async () => {
+    await expect(app.text("Este video no está disponible.")).toBeVisible();
+    await outage.lift();
+    await app.button("Reintentar").click();
+    await expect(app.text("0:10")).toBeVisible();
+  };
+  await tryAgain();
+
+  const video = videoOf(app);
+  await video.standAt(4);
+  await expect(app.button("Saltar video")).toBeVisible();
+  outage = await cloud.fail("video", { status: 404 });
+  // The browser holds the whole stream by now, and has to be made to ask for it.
+  await video.element.evaluate((picture: HTMLVideoElement) => {
+    const { currentTime } = picture;
+    picture.load();
+    picture.currentTime = currentTime;
+  });
+  await tryAgain();
+  await expect(app.button("Saltar video")).toBeVisible();
+  await expect.poll(video.position).toBe(4);
 });
 
 test("a slide types its words, and a map leads on once every point has been visited", async ({ app, cloud }) => {

@@ -1,6 +1,5 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { VideoView } from "expo-video";
-import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
@@ -18,15 +17,13 @@ import { isAtEnd, readVideoAddress } from "./videoChapter";
 
 export function GameVideo(props: MiniGameProps) {
   const address = readVideoAddress(props.settings);
-  // A player that has failed stays so, and each try gets a new one.
-  const [tries, setTries] = useState(0);
   if (!address) return <Unavailable onContinue={props.onNextClick} />;
-  return <PlayableVideo key={tries} {...props} address={address} onRetry={() => setTries(tries + 1)} />;
+  return <PlayableVideo {...props} address={address} />;
 }
 
 function Unavailable({ onContinue, onRetry }: { onContinue: () => void; onRetry?: () => void }) {
   return (
-    <View style={[styles.page, styles.notice]}>
+    <View style={[StyleSheet.absoluteFill, styles.notice]}>
       <Text style={styles.noticeText}>Este video no está disponible.</Text>
       {onRetry && <PrimaryButton label="Reintentar" tone="light" onPress={onRetry} style={styles.retry} />}
       <ContinueBar centered onContinue={onContinue} />
@@ -34,17 +31,21 @@ function Unavailable({ onContinue, onRetry }: { onContinue: () => void; onRetry?
   );
 }
 
-function PlayableVideo(props: MiniGameProps & { address: string; onRetry: () => void }) {
-  const { address, settings, reviewMode, chromeOffsetTop, onNextClick, setChapterCustomData } = props;
+function PlayableVideo({
+  address,
+  settings,
+  reviewMode,
+  chromeOffsetTop,
+  onNextClick,
+  setChapterCustomData,
+}: MiniGameProps & { address: string }) {
   const { bottom } = useSafeAreaInsets();
   const video = useChapterVideo(address, Boolean(settings.autoPlay), setChapterCustomData);
   const playing = video.isPlaying && !isAtEnd(video.progress);
   const controls = useControls(playing);
   const loading = video.status === "loading";
+  const failed = video.status === "error";
   const canContinue = video.ended || reviewMode;
-
-  // A stream that cannot be played would never end, and block the game.
-  if (video.status === "error") return <Unavailable onContinue={onNextClick} onRetry={props.onRetry} />;
 
   const togglePlay = () => {
     playMiniGameHaptic("select");
@@ -64,58 +65,67 @@ function PlayableVideo(props: MiniGameProps & { address: string; onRetry: () => 
 
   return (
     <View style={styles.page}>
-      <View style={styles.stage}>
-        <VideoView
-          player={video.player}
-          contentFit="cover"
-          nativeControls={false}
-          allowsPictureInPicture={false}
-          // Only a texture is cropped to its view on Android.
-          surfaceType="textureView"
-          playsInline
-          style={styles.picture}
-        />
-        <Pressable
-          role="button"
-          aria-label={controls.visible ? "Ocultar controles" : "Mostrar controles"}
-          onPress={controls.toggle}
-          style={StyleSheet.absoluteFill}
-        />
-        {loading && (
-          <ActivityIndicator aria-label="Cargando video" size="large" color={colors.white} style={styles.spinner} />
-        )}
-        {controls.visible && !loading && (
-          <ScalePressable
-            aria-label={playing ? "Pausar video" : "Reproducir video"}
-            pressedScale={0.92}
-            onPress={togglePlay}
-            style={styles.playButton}
-          >
-            <Ionicons
-              name={playing ? "pause" : "play"}
-              size={36}
-              color={MINI_COLORS.ink}
-              style={!playing && styles.playSign}
+      <View aria-hidden={failed} style={styles.page}>
+        <View style={styles.stage}>
+          <VideoView
+            player={video.player}
+            contentFit="cover"
+            nativeControls={false}
+            allowsPictureInPicture={false}
+            // Only a texture is cropped to its view on Android.
+            surfaceType="textureView"
+            playsInline
+            style={styles.picture}
+          />
+          <Pressable
+            role="button"
+            aria-label={controls.visible ? "Ocultar controles" : "Mostrar controles"}
+            onPress={controls.toggle}
+            style={StyleSheet.absoluteFill}
+          />
+          {loading && (
+            <ActivityIndicator aria-label="Cargando video" size="large" color={colors.white} style={styles.spinner} />
+          )}
+          {controls.visible && !loading && (
+            <ScalePressable
+              aria-label={playing ? "Pausar video" : "Reproducir video"}
+              pressedScale={0.92}
+              onPress={togglePlay}
+              style={styles.playButton}
+            >
+              <Ionicons
+                name={playing ? "pause" : "play"}
+                size={36}
+                color={MINI_COLORS.ink}
+                style={!playing && styles.playSign}
+              />
+            </ScalePressable>
+          )}
+          {video.skipAllowed && !canContinue && <SkipButton chromeOffsetTop={chromeOffsetTop} onSkip={onNextClick} />}
+          {controls.visible && (
+            <SeekPanel
+              progress={video.progress}
+              duration={video.duration}
+              onTouch={controls.keep}
+              onSeek={handleSeek}
             />
-          </ScalePressable>
-        )}
-        {video.skipAllowed && !canContinue && <SkipButton chromeOffsetTop={chromeOffsetTop} onSkip={onNextClick} />}
-        {controls.visible && (
-          <SeekPanel progress={video.progress} duration={video.duration} onTouch={controls.keep} onSeek={handleSeek} />
+          )}
+        </View>
+        {canContinue && (
+          <View style={[styles.wayOn, { paddingBottom: Math.max(20, bottom + 12) }]}>
+            <ContinueBar centered onContinue={onNextClick} />
+          </View>
         )}
       </View>
-      {canContinue && (
-        <View style={[styles.wayOn, { paddingBottom: Math.max(20, bottom + 12) }]}>
-          <ContinueBar centered onContinue={onNextClick} />
-        </View>
-      )}
+      {/* A stream that cannot be played would never end, and block the game. */}
+      {failed && <Unavailable onContinue={onNextClick} onRetry={video.reload} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
-  notice: { justifyContent: "center", gap: 24, padding: 24 },
+  notice: { backgroundColor: colors.black, justifyContent: "center", gap: 24, padding: 24 },
   noticeText: { fontSize: 17, fontWeight: "600", textAlign: "center", color: colors.white },
   retry: { alignSelf: "center", minWidth: 150, borderRadius: 26 },
   stage: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },

@@ -6,7 +6,7 @@ import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContex
 import { END_MARGIN, seekTo } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
-import { pauseVideo, playVideo } from "@/platform/playVideo";
+import { pauseVideo, playVideo, reloadVideo } from "@/platform/playVideo";
 import { tryPlayer } from "@/platform/tryPlayer";
 import { useVideo } from "@/platform/useVideo";
 import { isAtEnd, UNSEEN, viewingAt } from "./videoChapter";
@@ -63,6 +63,8 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
       void playVideo(player);
     },
     pause: () => pauseVideo(player),
+    /** For a player that has given up on its stream. It goes on from where it stopped. */
+    reload: () => tryPlayer(() => reloadVideo(player, address)),
     seek(seconds: number) {
       seekTo(player, seconds);
       reach(seconds / viewing.duration, viewing.duration);
