@@ -70,6 +70,16 @@ test("a chapter that was left half-done for a review is paid once, and what it h
   expect(player.get()).toMatchObject({ currentChapter: 1, gameStats: { points: 100, completedChapters: [0] } });
 });
 
+test("the points of an evaluation that has been passed outlast the app's end, since it is never played again", async () => {
+  const player = await openPlayer();
+  await player.onNextClick();
+  player.onAnswer("x", true);
+  await player.completedChapter({ passed: true, grade: 100 });
+
+  const { currentChapter, gameStats } = (await openPlayer()).get();
+  expect([currentChapter, gameStats.points, gameStats.completedChapters]).toEqual([1, 100, [0]]);
+});
+
 test("a failed restart keeps the run; after one that succeeds, the new run is the one that is found", async () => {
   const player = await openPlayer();
   for (const _chapter of CHAPTERS) await player.onNextClick();
@@ -155,25 +165,29 @@ test("of a run and a chapter that were stored twice, those with the work in them
   expect(await loadChapterCustomData("c")).toMatchObject({ customData: { passed: true } });
 });
 
-test("a hanging save frees the screen, and a player opened meanwhile resumes after it", async () => {
+test("a hanging save frees the screen, the next one sooner, and a player opened meanwhile resumes after both", async () => {
   const player = await openPlayer();
   const hanging = await cloud.hold("createViewedProduct");
   await player.onNextClick();
-  expect(player.get()).toMatchObject({ currentChapter: 1, saving: false });
+  const freed = Date.now();
+  await player.onNextClick();
+  expect(Date.now() - freed).toBeLessThan(4000);
+  expect(player.get()).toMatchObject({ currentChapter: 2, saving: false });
 
   const reopened = openPlayer();
   await hanging.lift();
-  expect((await reopened).get().currentChapter).toBe(1);
+  expect((await reopened).get().currentChapter).toBe(2);
 });
 
 test("an attempt counts on the way back while it is being saved, and so does a pass that could not be sent", async () => {
   const { completedChapter } = await openPlayer();
   const slow = await cloud.hold("createViewedProduct");
-  void completedChapter({ passed: false, currentAttempt: 1 });
+  const attempt = completedChapter({ passed: false, currentAttempt: 1 });
   const onReturn = loadChapterCustomData("a");
   await eventually(async () => expect(await cloud.requests("createViewedProduct")).toHaveLength(2));
   await slow.lift();
   expect(await onReturn).toMatchObject({ customData: { currentAttempt: 1 } });
+  await attempt;
 
   const outage = await cloud.fail("updateViewedProduct");
   await expect(completedChapter({ passed: true, currentAttempt: 2 })).rejects.toBeDefined();

@@ -13,13 +13,15 @@ import { warn } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import { withTimeLimit } from "@/lib/time";
 import type { InteractiveChapter } from "../chapters/buildChapters";
-import { type ChapterEnd, completedCount, countChapter } from "./gameStats";
+import { completedCount, countChapter, type GameStats } from "./gameStats";
 import { initialPlayerState, type PlayerAction, playerReducer } from "./playerReducer";
 
 export type Player = ReturnType<typeof createPlayer>;
 
 /** How long the saving layer may cover the screen. The save itself goes on behind the next chapter. */
 const SAVING_LIMIT_MS = 8000;
+/** The same after a save that did not get through, or a dead network would cost the whole wait at every chapter. */
+const BRIEF_LIMIT_MS = 500;
 
 const OPENERS = ["GameCover", "GameChapterPresentation", "GamePresentation"];
 
@@ -45,6 +47,7 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   /** The result of the chapter in play. It names its chapter, so it can never be saved under another. */
   let held: { position: number; gameData: GameData } | null = null;
   let startReported = false;
+  let lastSaved = true;
   let opened = false;
 
   const dispatch = (action: PlayerAction) => set(playerReducer(get(), action));
@@ -74,23 +77,26 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     if (openings === get().openings) await save(run);
   }
 
-  function chapterSaver({ id }: InteractiveChapter, gameData: GameData | null) {
+  /** Play resumes at `next`; without one the game is finished. Takes what it saves at once, since play may go on. */
+  function saveChapter(
+    chapter: InteractiveChapter,
+    gameData: GameData | null,
+    stats: GameStats,
+    next: InteractiveChapter | undefined,
+  ) {
     const timeElapsed = secondsSince(get().chapterStartedAt);
-    return (run: GameProgressRecord) =>
-      saveChapterProgress(id, { userId: run.userId, parentId: run.id, gameData, timeElapsed });
-  }
-
-  /** Takes what it saves at once, since play may go on before the save has ended. */
-  function saveChapterEnd(chapter: InteractiveChapter, end: ChapterEnd) {
-    const saveChapter = chapterSaver(chapter, held?.position === end.position ? held.gameData : null);
-    const stats = countChapter(get().gameStats, end);
     const progress = {
       ...stats,
-      currentLessonID: (chapters[end.position + 1] ?? chapter).id,
-      percentage: end.isLast ? 100 : Math.round((completedCount(stats, chapters.length) / chapters.length) * 100),
-      finished: end.isLast,
+      currentLessonID: (next ?? chapter).id,
+      percentage: next ? Math.round((completedCount(stats, chapters.length) / chapters.length) * 100) : 100,
+      finished: !next,
     };
-    return saveInRun((run) => Promise.all([saveChapter(run), saveGameProgress(run, progress)]));
+    return saveInRun((run) =>
+      Promise.all([
+        saveChapterProgress(chapter.id, { userId: run.userId, parentId: run.id, gameData, timeElapsed }),
+        saveGameProgress(run, progress),
+      ]),
+    );
   }
 
   function reportChapterEnd({ id, type }: InteractiveChapter, position: number) {
@@ -119,7 +125,13 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
     const failure = next
       ? "MiniGame progress save failed; continuing chapter flow"
       : "MiniGame final progress save failed; showing completion anyway";
-    await withTimeLimit(saveChapterEnd(chapter, end), SAVING_LIMIT_MS).catch(logAs(failure));
+    const gameData = held?.position === position ? held.gameData : null;
+    const limit = lastSaved ? SAVING_LIMIT_MS : BRIEF_LIMIT_MS;
+    lastSaved = false;
+    const save = saveChapter(chapter, gameData, countChapter(get().gameStats, end), next).then(() => {
+      lastSaved = true;
+    });
+    await withTimeLimit(save, limit).catch(logAs(failure));
     if (openings !== get().openings) return;
 
     const celebrate = !!next && celebratesBetween(chapter.type, next.type);
@@ -149,7 +161,9 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
       const chapter = chapters[get().currentChapter];
       if (!chapter || get().reviewMode) return;
       dispatch({ type: "resultKept" });
-      await saveInRun(chapterSaver(chapter, gameData));
+      // With the points: a pass is never played again, so they could not be earned anew.
+      const stats = { ...get().gameStats, totalTime: secondsSince(get().runStartedAt) };
+      await saveChapter(chapter, gameData, stats, chapter);
     },
     findRun,
     async fireAnalyticsEvent(event, ...detail) {
