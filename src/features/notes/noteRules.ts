@@ -25,12 +25,15 @@ export function withoutImage(images: NoteContent["images"], cardId: string, side
   return Object.fromEntries(entries.filter(([, { frontImg, backImg }]) => frontImg || backImg));
 }
 
+/** Only as whole lines: "5 mg" is not in "25 mg". Whatever goes on from a text holds it too. */
+const holds = (text: string, part: string) => text.startsWith(part) || `\n${text}\n`.includes(`\n${part}\n`);
+
 /** Neither text is lost. What both have added to the text they began with is put one below the other. */
 function joinTexts(seen: string, stored: string, typed: string): string {
   const isExtended = seen !== "" && stored.startsWith(seen) && typed.startsWith(seen);
-  const added = isExtended ? typed.slice(seen.length).trim() : typed;
-  if (stored.includes(added)) return stored;
-  return typed.includes(stored) ? typed : `${stored}\n\n${added}`;
+  const addedTo = (text: string) => (isExtended ? text.slice(seen.length).trim() : text);
+  if (holds(addedTo(stored), addedTo(typed))) return stored;
+  return holds(addedTo(typed), addedTo(stored)) ? typed : `${stored}\n\n${addedTo(typed)}`;
 }
 
 /** A change on one side counts, a deletion too. */
