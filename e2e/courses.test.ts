@@ -190,6 +190,14 @@ test.describe("lessons", () => {
     await app.open("/");
     const first = { finished: true, current_minute: expect.stringMatching(/^14\./) };
     await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ lessons: [first, {}, {}, {}, {}] }]);
+
+    // The next one is where the student goes on, though it has not been played yet.
+    await app.open(`/course/${flat}/lesson`);
+    await app.button("Siguiente Lección").click();
+    await expect(heading(app, "02. Frecuencia, ritmo y eje")).toBeVisible();
+    await app.end();
+    await app.open("/");
+    await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ current_lesson: "1" }]);
   });
 
   test("a lesson without a video is finished by going on, and a finished one can be watched again", async ({

@@ -35,7 +35,7 @@ export function useLessonPlayback(lesson: Lesson) {
   }, [lesson.id, focused]);
   // The phone may end the app from here on, without a word.
   const putAway = useEffectEvent(() => {
-    if (focused && report.current) updateUserCourseData(lesson.id);
+    if (focused) updateUserCourseData(lesson.id);
   });
   useEffect(() => onBackground(() => putAway()), []);
 
