@@ -100,17 +100,32 @@ test("a case that made room for a new one comes back when another device has gon
   expect(await idsInCloud()).toEqual(held);
 });
 
-test("a case that was left open shows what another device has added to it since", async () => {
+test("a case that was left open shows what another device adds to it, and the reply that it waits for", async () => {
   (await openNotebook()).viewSavedCase(SAMPLE);
   const { savedCases } = recordOf(parseJson((await cloud.object(KEY))?.bytes.toString()));
-  const line = { id: "elsewhere", role: "user", content: "¿Fuma?", timestamp: Date.now() };
-  const goOn = (entry: unknown) => {
-    const { sessionId, chatHistory } = recordOf(entry);
-    const added = { chatHistory: [...listOf(chatHistory), line], feedback: { score: 90 }, updatedAt: Date.now() };
-    return sessionId === SAMPLE ? { ...recordOf(entry), ...added } : entry;
+  const line = (id: string, role: string, content: string) => ({ id, role, content, timestamp: Date.now() });
+  const goOn = (reply: string, more = {}) => {
+    const added = [line("elsewhere", "user", "¿Fuma?"), line("reply", "assistant", reply)];
+    const cases = listOf(savedCases).map((entry) => {
+      const { sessionId, chatHistory } = recordOf(entry);
+      if (sessionId !== SAMPLE) return entry;
+      return { ...recordOf(entry), chatHistory: [...listOf(chatHistory), ...added], updatedAt: Date.now(), ...more };
+    });
+    return cloud.putObject(KEY, JSON.stringify({ savedCases: cases }));
   };
-  await cloud.putObject(KEY, JSON.stringify({ savedCases: listOf(savedCases).map(goOn) }));
-  const { open } = (await openNotebook()).state();
-  expect(open).toMatchObject({ sessionId: SAMPLE, feedback: { score: 90 }, step: "feedback" });
-  expect(open?.chatHistory.at(-1)?.content).toBe("¿Fuma?");
+  const lastSaid = () =>
+    patient
+      .state()
+      .open?.chatHistory.slice(-2)
+      .map(({ content }) => content);
+
+  await goOn("");
+  const patient = await openNotebook();
+  expect(lastSaid()).toEqual(["¿Fuma?", "Error de conexión. Inténtalo de nuevo."]);
+  await goOn("Nunca.");
+  await patient.slot.open();
+  expect(lastSaid()).toEqual(["¿Fuma?", "Nunca."]);
+  await goOn("Nunca.", { feedback: { score: 90 } });
+  await patient.slot.open();
+  expect(patient.state().open).toMatchObject({ sessionId: SAMPLE, feedback: { score: 90 }, step: "feedback" });
 });

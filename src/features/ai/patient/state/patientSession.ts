@@ -9,6 +9,7 @@ import { startLiveText } from "../../chat/state/liveText";
 import { createAsker } from "../../notebooks/asker";
 import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
+import type { TalyxChatMessage } from "../../storage/chatRecords";
 import { mergeSavedCaseLists, type PatientStep, UNANSWERED } from "../../storage/patientRecords";
 import { describeFailure } from "./failures";
 import { patientSlot, withSavedCases } from "./patientSlot";
@@ -48,10 +49,12 @@ function createPatientSession(notebook: Notebook) {
     const { open, isStreaming } = get();
     const saved = stored.get().savedCases.find(({ id }) => id === open?.sessionId);
     if (!open || !saved || isStreaming) return;
-    const isEvaluated = saved.feedback && !open.feedback;
-    const isLonger =
-      saved.chatHistory.length > open.chatHistory.length || saved.revealedExams.length > open.revealedExams.length;
-    if (isEvaluated || isLonger) merge({ open: { ...reopenCase(saved), step: isEvaluated ? "feedback" : open.step } });
+    const latest = reopenCase(saved);
+    const isNews = ({ id, content }: TalyxChatMessage) =>
+      content !== UNANSWERED && !open.chatHistory.some((line) => line.id === id && line.content === content);
+    const isEvaluated = latest.feedback && !open.feedback;
+    const hasNews = latest.revealedExams.length > open.revealedExams.length || latest.chatHistory.some(isNews);
+    if (isEvaluated || hasNews) merge({ open: { ...latest, step: isEvaluated ? "feedback" : open.step } });
   }
   stored.subscribe(catchUp);
 
@@ -156,13 +159,14 @@ function createPatientSession(notebook: Notebook) {
       const end = (whole = "") => {
         const content = whole || live.received() || UNANSWERED;
         endReply = null;
+        // First, so that what another device has added meanwhile shows with the reply.
+        merge({ isStreaming: false });
         changeCase(
           ({ chatHistory }) => ({
             chatHistory: chatHistory.map((line) => (line === reply ? { ...reply, content } : line)),
           }),
           { evenIfUnchanged: true },
         );
-        merge({ isStreaming: false });
       };
       endReply = end;
       merge({ error: null, isStreaming: true });
