@@ -78,18 +78,20 @@ test("access, class and resume point end with their program and with their user"
   expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "A" } });
 });
 
-test("a program is refreshed behind what is shown, and stays through a failure", async () => {
+test("a program and the user's record are refreshed behind what is shown, and stay through a failure", async () => {
   const master = await signedIn(studying);
   await master.load("A");
   const { currentDiplomado } = master.read();
   const refreshed = async () => {
-    const refresh = master.fetchingDiplomado("A");
-    expect(master.read()).toMatchObject({ loading: false, currentDiplomado: { id: "A" } });
+    const refresh = master.load("A");
+    const shown = { loading: false, diplomadoViewedProduct: { loading: false, error: null }, userHasAccess: true };
+    expect(master.read()).toMatchObject(shown);
     await refresh;
+    expect(master.read()).toMatchObject(shown);
     return master.read().currentDiplomado;
   };
   expect(await refreshed()).toBe(currentDiplomado);
-  await cloud.fail("getProduct", { times: 1 });
+  for (const read of ["getProduct", "viewedProductByUser"]) await cloud.fail(read, { times: 1 });
   expect(await refreshed()).toBe(currentDiplomado);
   await cloud.putRecord("Module", { id: "M2", productID: "A", position: 2 });
   expect((await refreshed())?.modules.items).toHaveLength(3);

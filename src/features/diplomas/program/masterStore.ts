@@ -73,19 +73,23 @@ export function createMasterStore() {
     });
   }
 
-  /** Reads the user's record of the program, which is created on a first visit. */
+  /**
+   * Reads the user's record of the program, which is created on a first visit, or refreshes it behind what is shown:
+   * a lesson with the user's unsent answers may lie beneath the screen that asks.
+   */
   function defineMastersViewedProduct(programId: string): Promise<void> {
     turnTo(programId);
     const load = recordLoad;
     return runShared(load, async () => {
       if (state.get().userEmail === null) return changeRecord({ loading: false });
-      changeRecord({ loading: true }, { statusLoading: true });
+      const held = state.get().diplomadoViewedProduct.data;
+      changeRecord({ loading: !held }, { statusLoading: true });
       // A link can name any id, and a record made for another kind of item would be taken for that item's own.
       await programLoad.running;
       if (load !== recordLoad) return;
       const data = state.get().currentDiplomado && (await initViewedProductByUser(programId, "Master"));
       if (load !== recordLoad) return;
-      if (!data) return changeRecord({ loading: false, error: RECORD_ERROR }, { statusLoading: false });
+      if (!data) return changeRecord({ loading: false, error: held ? null : RECORD_ERROR }, { statusLoading: false });
       const continueLearning = data.currentLessonID;
       changeRecord({ data, loading: false, error: null }, { statusLoading: false, continueLearning });
     });
