@@ -11,10 +11,8 @@ const NOTEBOOKS = "ozmi_notebooks";
 /** Whose list that is. */
 const OWNER = "ozmi_notebooks_owner";
 const ACTIVE_NOTEBOOK = "ozmi_active_notebook_id";
-/** What is unsent, with its owner, as earlier versions kept it for one user at a time. */
-const LAST_UNSENT = "ozmi_notebooks_unsent";
 /** What of a user's list is unsent. It may be a notebook's only copy, so it outlasts sign-outs and other users. */
-const unsentKey = (email: string) => `${LAST_UNSENT}_${email}`;
+const unsentKey = (email: string) => `ozmi_notebooks_unsent_${email}`;
 
 export interface NotebookList {
   notebooks: NotebookRecord[];
@@ -55,11 +53,10 @@ export function saveNotebooks(email: string, { notebooks, unsentIds }: NotebookL
 }
 
 export async function loadNotebooks(email: string): Promise<NotebookList> {
-  const entries = await keyValueStore.multiGet([NOTEBOOKS, OWNER, unsentKey(email), LAST_UNSENT]);
-  const [notebooks, owner, unsent, lastUnsent] = entries.map(([, text]) => text);
-  const earlier = recordOf(parseJson(lastUnsent));
-  const isOwn = (owner ?? earlier.email ?? email) === email;
-  const { unsentIds, changed } = recordOf(unsent ? parseJson(unsent) : earlier.email === email && earlier);
+  const entries = await keyValueStore.multiGet([NOTEBOOKS, OWNER, unsentKey(email)]);
+  const [notebooks, owner, unsent] = entries.map(([, text]) => text);
+  const isOwn = (owner ?? email) === email;
+  const { unsentIds, changed } = recordOf(parseJson(unsent));
   const records = readList([...listOf(isOwn && parseJson(notebooks)), ...listOf(changed)], readNotebook);
   return { notebooks: uniqueById(records), unsentIds: readList(unsentIds, textOf) };
 }

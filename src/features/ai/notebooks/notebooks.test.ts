@@ -77,21 +77,14 @@ describe("the workspace", () => {
     }
   });
 
-  test("keeps what was unsent for each user, also what an earlier version left", async () => {
-    const changed = [createNotebookRecord({ id: "nb_left" })];
-    const left = { email, unsentIds: ["nb_left"], changed };
-    await keyValueStore.multiSet([
-      ["ozmi_notebooks", "[]"],
-      ["ozmi_notebooks_unsent", JSON.stringify(left)],
-    ]);
-    const other = { notebooks: [createNotebookRecord({ id: "nb_other" })], unsentIds: ["nb_other"] };
+  test("keeps what was unsent for each user", async () => {
+    const own = { notebooks: [createNotebookRecord({ id: "nb_own" })], unsentIds: ["nb_own"] };
+    await saveNotebooks(email, own);
     expect(await loadNotebooks("ana@ozmi.test")).toEqual(NO_NOTEBOOKS);
-    await saveNotebooks("ana@ozmi.test", other);
 
-    const found = await loadNotebooks(email);
-    expect(found).toEqual({ notebooks: changed, unsentIds: ["nb_left"] });
-    await saveNotebooks(email, found);
-    expect([await loadNotebooks("ana@ozmi.test"), await loadNotebooks(email)]).toEqual([other, found]);
+    const other = { notebooks: [createNotebookRecord({ id: "nb_other" })], unsentIds: ["nb_other"] };
+    await saveNotebooks("ana@ozmi.test", other);
+    expect([await loadNotebooks("ana@ozmi.test"), await loadNotebooks(email)]).toEqual([other, own]);
   });
 
   test("lists every page", async () => {
@@ -186,7 +179,10 @@ test("a device that an earlier version left behind catches up, and sends only wh
   const question = { id: "msg_1", role: "user", content: "¿Asma?", timestamp: 1 } as const;
   await storage.saveDocuments(source("doc_asma"));
   await storage.saveChatState({ ...chatSlot.empty, messages: [question] });
-  await keyValueStore.setItem(`talyx_unsent_patient_nb_${FULL}`, '{"cloudUnread":false,"removedIds":["patient_asma"]}');
+  await keyValueStore.setItem(
+    `talyx_unsent_patient_nb_${FULL}`,
+    '{"isUnsent":true,"seenIds":[],"removedIds":["patient_asma"]}',
+  );
 
   const notebook = await openFullNotebook();
   await Promise.all(allSlots(notebook).map((slot) => slot.open()));

@@ -13,10 +13,9 @@ export interface CloudNote {
   removedIds: string[];
 }
 
-/** Earlier versions kept a note only while something was unsent, and in it no seen ids. */
 function readCloudNote(note: unknown): CloudNote | null {
   if (!isRecord(note)) return null;
-  const { isUnsent = true, cloudUnread, seenIds = cloudUnread ? null : [], removedIds } = note;
+  const { isUnsent, seenIds, removedIds } = note;
   return {
     isUnsent: Boolean(isUnsent),
     seenIds: seenIds === null ? null : readList(seenIds, textOf),
