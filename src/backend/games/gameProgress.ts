@@ -51,7 +51,7 @@ const made = createRecentWrites<string>();
 
 const chapters = createRecordKeeper<ChapterWork, ChapterResult>({
   name: "chapters",
-  readChange: (kept) => chapterWorkSchema.safeParse(kept).data ?? null,
+  schema: chapterWorkSchema,
   combine: combineChapterWork,
   async latest({ id, userId, chapterId }) {
     const record =
@@ -69,7 +69,7 @@ const chapters = createRecordKeeper<ChapterWork, ChapterResult>({
 
 const runs = createRecordKeeper<RunWork, GameProgressRecord>({
   name: "runs",
-  readChange: (kept) => runWorkSchema.safeParse(kept).data ?? null,
+  schema: runWorkSchema,
   combine: combineRunWork,
   async latest({ id, userId, productID }) {
     const [run, all] = await Promise.all([getProgressRecord(id), getViewedProductByUserProgress(userId, productID)]);

@@ -16,7 +16,7 @@ const KEY = recordKey(mockSignIn.email, "course");
 const startApp = () =>
   createRecordKeeper<string[], Work>({
     name: "progress",
-    readChange: (kept) => z.array(z.string()).safeParse(kept).data ?? null,
+    schema: z.array(z.string()),
     combine: (earlier, later) => [...earlier, ...later],
     async latest() {
       if (backend.failure) throw backend.failure;

@@ -1,3 +1,4 @@
+import type { ZodType } from "zod";
 import { ignore } from "@/lib/errors";
 import { warnAs } from "@/lib/log";
 import { createTurnsByKey } from "@/lib/turns";
@@ -27,8 +28,8 @@ export async function checkUser(key: string): Promise<void> {
 export interface WorkKind<Change, Stored> {
   /** Names the kind on the device, where its unsent changes are kept. */
   name: WorkKindName;
-  /** Checks what an earlier run of the app kept. Null for anything but a change. */
-  readChange: (kept: unknown) => Change | null;
+  /** What an earlier run of the app kept counts only if it fits. */
+  schema: ZodType<Change>;
   /** Makes one change of two that are both unsent. */
   combine: (earlier: Change, later: Change) => Change;
   /** The record as it is now, or null when there is none. Read by id: an index can lag behind a write. */
@@ -63,9 +64,9 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
   /** Reads what an earlier run left. What this run has changed by then is newer. */
   async function restore() {
     for (const { key, change } of await readKept(kind.name)) {
-      const earlier = kind.readChange(change);
+      const { success, data: earlier } = kind.schema.safeParse(change);
+      if (!success) continue;
       const later = unsent.get(key);
-      if (earlier === null) continue;
       unsent.set(
         key,
         later ? { ...later, change: kind.combine(earlier, later.change) } : { change: earlier, late: true },

@@ -62,7 +62,7 @@ const takesIn = ({ id, createdAt }: UserQuiz, change: AnswerChange) =>
 
 const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
   name: "answers",
-  readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
+  schema: changeSchema,
   combine: (earlier, later) => ({ ...earlier, results: updateUserResults(earlier.results, later.results) }),
   async latest(change) {
     const { data } = await getClient().graphql({ query: getUserQuizAnswers, variables: { id: change.id } });

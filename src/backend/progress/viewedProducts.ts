@@ -78,7 +78,7 @@ const readById = async (id: string): Promise<StoredRecord | null> =>
 
 const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
   name: "progress",
-  readChange: (kept) => changeSchema.safeParse(kept).data ?? null,
+  schema: changeSchema,
   combine: (earlier, later) => ({
     ...earlier,
     ...later,

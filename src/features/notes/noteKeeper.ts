@@ -79,7 +79,7 @@ export async function writeNote(
 
 export const noteKeeper = createRecordKeeper<NoteWork, StoredNote>({
   name: "notes",
-  readChange: (kept) => noteWorkSchema.safeParse(kept).data ?? null,
+  schema: noteWorkSchema,
   // The later text holds all that was typed before it.
   combine: (_earlier, later) => later,
   latest: (work) => readNote(work.email, work),

@@ -29,7 +29,7 @@ export const heldEnrolment = (student: Student) => heldEnrolments.get()[keyOf(st
 
 const keeper = createRecordKeeper<LessonWork, StoredEnrolmentFragment>({
   name: "lessons",
-  readChange: (kept) => lessonWorkSchema.safeParse(kept).data ?? null,
+  schema: lessonWorkSchema,
   combine: combineLessonWork,
   latest: ({ email, enrolmentId, course }) =>
     enrolmentId ? readEnrolmentById(enrolmentId) : getUserCourseInfo(email, course.id),
