@@ -1,3 +1,4 @@
+import { lastVideoPlayer } from "@testing/device/video";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { Platform } from "react-native";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
@@ -79,6 +80,18 @@ test("a swiped card is recorded once it has flown out, whatever is pressed meanw
   expect(setChapterCustomData).not.toHaveBeenCalled();
   await wait(1000);
   expect(setChapterCustomData.mock.calls).toMatchObject([[{ grade: 100 }]]);
+});
+
+test("a video that has come to rest just short of its end is seen to the end, and plays again from its start", async () => {
+  const { setChapterCustomData } = play("GameVideo", { url: "https://ozmi.example/sala.m3u8" });
+  const player = lastVideoPlayer();
+  act(() => player.load(10));
+  act(() => player.playToEnd());
+  player.currentTime = 9.9;
+  await wait(1000);
+  expect(setChapterCustomData).toHaveBeenLastCalledWith({ progress: 100 });
+  press("Reproducir video");
+  expect(player.currentTime).toBe(0);
 });
 
 describe("a screen reader, which can neither drag nor rub,", () => {

@@ -13,7 +13,7 @@ export function startPlaying(player: VideoPlayer): void {
 export const playOrPause = (player: VideoPlayer) => (player.playing ? pauseVideo : startPlaying)(player);
 
 /** A browser gives up on a stream that is sought to its very end, so a seek stops this many seconds short of it. */
-export const END_MARGIN = Platform.OS === "web" ? 0.1 : 0;
+const END_MARGIN = Platform.OS === "web" ? 0.1 : 0;
 
 export function seekTo(player: VideoPlayer, seconds: number): void {
   if (!Number.isFinite(seconds)) return;

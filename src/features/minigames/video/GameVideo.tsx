@@ -63,6 +63,12 @@ function PlayableVideo({
     if (playing) controls.scheduleHide();
   };
 
+  const skip = () => {
+    // It would be heard for as long as the chapter is being saved.
+    video.pause();
+    onNextClick();
+  };
+
   return (
     <View style={styles.page}>
       <View aria-hidden={failed} style={styles.page}>
@@ -101,7 +107,7 @@ function PlayableVideo({
               />
             </ScalePressable>
           )}
-          {video.skipAllowed && !canContinue && <SkipButton chromeOffsetTop={chromeOffsetTop} onSkip={onNextClick} />}
+          {video.skipAllowed && !canContinue && <SkipButton chromeOffsetTop={chromeOffsetTop} onSkip={skip} />}
           {controls.visible && (
             <SeekPanel
               progress={video.progress}

@@ -3,7 +3,7 @@ import type { VideoPlayer } from "expo-video";
 import { use, useEffect, useEffectEvent, useState } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContext";
-import { END_MARGIN, seekTo } from "@/features/media/player/playerCommands";
+import { isAtEnd as isPlayerAtEnd, seekTo } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
 import { pauseVideo, playVideo, reloadVideo } from "@/platform/playVideo";
@@ -12,11 +12,12 @@ import { useVideo } from "@/platform/useVideo";
 import { isAtEnd, UNSEEN, viewingAt } from "./videoChapter";
 
 /** Null while the length is unknown. */
-function readPosition({ currentTime, duration }: VideoPlayer): { progress: number; duration: number } | null {
+function readPosition(player: VideoPlayer): { progress: number; duration: number } | null {
+  const { currentTime, duration } = player;
   if (!(duration > 0)) return null;
-  // A seek to the end comes to rest just short of it.
-  const atEnd = duration - currentTime <= 2 * END_MARGIN;
-  return { progress: atEnd ? 1 : (currentTime || 0) / duration, duration };
+  // A player comes to rest just short of the end.
+  const rests = !player.playing && isPlayerAtEnd(player);
+  return { progress: rests ? 1 : (currentTime || 0) / duration, duration };
 }
 
 /** Plays a chapter's video, and keeps the game's player told how much of it has been seen. */
