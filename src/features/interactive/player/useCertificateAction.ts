@@ -33,14 +33,17 @@ async function showCertificate(
   }
 }
 
-/** Looks again when `finished` changes, since the final evaluation may just have earned the certification. */
+/**
+ * Looks again when `finished` changes, since the final evaluation may just have earned the certification. One that is
+ * known already stays at hand meanwhile, and if that fails.
+ */
 export function useCertificateAction(
   game: InteractiveGame,
   template: ResolvedCertificateTemplate | null,
   finished: boolean,
 ): CertificateAction {
   const navigate = useNavigate();
-  const { outcome } = useRequest(() => loadCertificationByProductIDAndUserID(game.id), finished);
+  const { outcome } = useRequest(() => loadCertificationByProductIDAndUserID(game.id), "", { refreshKey: finished });
   const certification = loadedValue(outcome);
   const { busy, run } = useSingleRun(async () => {
     if (certification && template) await showCertificate(game, template, certification, navigate);
