@@ -48,9 +48,9 @@ test("the upcoming events are the first three to end within seven days", () => {
   expect(listed(at(5), at(4), at(3), at(2))).toEqual([at(2), at(3), at(4)]);
 });
 
-test("an upcoming session gives its start, and an assignment its end", () => {
+test("an upcoming session stands at its start, and an assignment at its end", () => {
   const lesson = { id: "x", title: "x", description: "" };
-  const items = ["live", "assignment"].map((type) => ({
+  const items = ["assignment", "live"].map((type) => ({
     ...classLesson("x", at(2, 14), at(2, 12)),
     lesson: { ...lesson, type },
   }));

@@ -70,9 +70,9 @@ export function upcomingEvents(classLessons: ClassLessons, now: Date): UpcomingE
   horizon.setDate(now.getDate() + UPCOMING_DAYS);
   return datedLessons(classLessons)
     .filter(({ end }) => end >= now && end <= horizon)
-    .sort((a, b) => a.end.getTime() - b.end.getTime())
-    .slice(0, UPCOMING_SHOWN)
-    .map(({ about, start, end }) => ({ ...about, date: lessonKind(about.type).happensAtStart ? start : end }));
+    .map(({ about, start, end }) => ({ ...about, date: lessonKind(about.type).happensAtStart ? start : end }))
+    .sort((a, b) => a.date.getTime() - b.date.getTime())
+    .slice(0, UPCOMING_SHOWN);
 }
 
 /** An event is listed on the day it ends. */

@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-nati
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
 import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
-import { textStyles } from "@/ui/theme/text";
+import { MEASURED, textStyles } from "@/ui/theme/text";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { detailRoute } from "../program/diplomaRoutes";
 import { lessonKind } from "../program/lessonKinds";
@@ -59,7 +59,7 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
           <Ionicons name="arrow-back" size={24} color={colors.white} />
         </Pressable>
       </View>
-      <Text style={styles.title}>{`Lección ${lessonNumber(data)}`}</Text>
+      <Text maxFontSizeMultiplier={MEASURED} style={styles.title}>{`Lección ${lessonNumber(data)}`}</Text>
       <View style={[styles.side, styles.right]}>
         {leadsOn && nextLesson && (
           <Control label="Siguiente lección" action={handleNextButton}>
