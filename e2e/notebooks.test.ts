@@ -94,8 +94,7 @@ test("a new notebook answers from its sources, and another device gets all but t
   await other.tab("Chat").click();
   await expect(other.text("2 fuentes activas")).toBeVisible();
   await other.tab("Fuentes").click();
-  await other.button("Abrir PDF").click();
-  await expect(other.text("No se pudo abrir el PDF")).toBeVisible();
+  await expect(other.button("Archivo no disponible")).toHaveCount(2);
 
   await app.reload();
   await app.tab("Fuentes").click();

@@ -23,7 +23,8 @@ export const documentsSlot = defineSlot<TalyxDocument[]>({
   cloud: {
     slot: "documents",
     delayMs: DOCUMENTS_DELAY_MS,
-    read: (json) => failInterrupted(readList(json, readDocument)),
+    // The addresses are those of the device that wrote them.
+    read: (json) => failInterrupted(readList(json, readDocument)).map((source) => ({ ...source, uri: null })),
     items: (documents) => documents,
     discard: (storage, source) => storage.deleteDocumentFile(source),
   },
