@@ -1,7 +1,6 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import MaterialCommunityIcons from "@expo/vector-icons/MaterialCommunityIcons";
 import { LinearGradient } from "expo-linear-gradient";
-import { useState } from "react";
 import { Pressable, StyleSheet, Text, View } from "react-native";
 import { productRoute } from "@/navigation/productRoutes";
 import { useNavigate } from "@/navigation/useNavigate";
@@ -9,6 +8,7 @@ import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { getProductIcon } from "@/ui/productIcon";
 import { brandGradient, colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { useSingleRun } from "@/ui/useSingleRun";
 import type { SearchHit } from "./CatalogSearch";
 import type { PlaylistAdder } from "./playlistAdder";
 
@@ -61,20 +61,13 @@ export function SearchRow({ item, add }: { item: SearchHit; add?: PlaylistAdder 
 }
 
 function AddButton({ onAdd }: { onAdd: () => Promise<void> }) {
-  const [busy, setBusy] = useState(false);
-
-  async function press() {
-    setBusy(true);
-    await onAdd();
-    setBusy(false);
-  }
-
+  const { busy, run } = useSingleRun(onAdd);
   return (
     <View style={styles.add}>
       {busy ? (
         <LoadingComponent size="small" color={colors.white} />
       ) : (
-        <Pressable role="button" aria-label="Add to playlist" hitSlop={10} onPress={press}>
+        <Pressable role="button" aria-label="Add to playlist" hitSlop={10} onPress={() => run()}>
           <Ionicons name="add-circle-outline" size={25} color={colors.white} />
         </Pressable>
       )}
