@@ -2,7 +2,10 @@ import { graphqlWithAuthFallback } from "../graphql/authFallback";
 import { loadGameProgress, startNewRun } from "./gameProgress";
 
 jest.mock("../graphql/authFallback", () => ({ graphqlWithAuthFallback: jest.fn() }));
-jest.mock("../identity/currentUser", () => ({ getUserEmail: async () => "ana@example.com" }));
+jest.mock("../identity/currentUser", () => ({
+  getUserEmail: async () => "ana@example.com",
+  checkUser: async () => {},
+}));
 
 const backend = jest.mocked(graphqlWithAuthFallback);
 const REFUSAL = { data: null, errors: [{ message: "Tabla ocupada" }] };

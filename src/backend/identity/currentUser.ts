@@ -47,7 +47,10 @@ export async function getUserEmail(): Promise<string> {
   return (await getStoredUser()).email;
 }
 
-/** For work that began earlier, and belongs to whoever began it. Rejects unless that user is still signed in. */
+/**
+ * For work that began earlier, and belongs to whoever began it. Rejects unless that user is still signed in. It is also
+ * asked after each read that leads to a write: to somebody else the backend may have said that there is no such record.
+ */
 export async function checkUser(email: string): Promise<void> {
   if ((await getUserEmail()) !== email) throw new Error("Another user has signed in");
 }

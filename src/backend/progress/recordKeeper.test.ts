@@ -4,7 +4,12 @@ import { keyValueStore } from "@/platform/keyValueStore";
 import { createRecordKeeper, recordKey } from "./recordKeeper";
 
 const mockSignIn = { email: "ana@ozmi.example" };
-jest.mock("../identity/currentUser", () => ({ getUserEmail: async () => mockSignIn.email }));
+jest.mock("../identity/currentUser", () => ({
+  getUserEmail: async () => mockSignIn.email,
+  async checkUser(email: string) {
+    if (email !== mockSignIn.email) throw new Error("Another user has signed in");
+  },
+}));
 
 /** A record of what is done, on a backend that can be out of reach. */
 type Work = { id: string; done: string[] };

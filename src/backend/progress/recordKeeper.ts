@@ -5,7 +5,7 @@ import { createTurnsByKey } from "@/lib/turns";
 import { onBackground, onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
 import { createRecentWrites } from "../graphql/recentWrites";
-import { getUserEmail } from "../identity/currentUser";
+import { checkUser, getUserEmail } from "../identity/currentUser";
 import { onIdentityEvent } from "../identity/identityEvents";
 import { beforeSignOut } from "../identity/lastSaves";
 import { dropKept, keep, readKept, type WorkKindName } from "./keptChanges";
@@ -13,13 +13,7 @@ import { dropKept, keep, readKept, type WorkKindName } from "./keptChanges";
 /** Names one user's record of one item. */
 export const recordKey = (email: string, itemId: string) => `${email} ${itemId}`;
 
-/**
- * Rejects unless the record's user is signed in. To be asked after every read that leads to a write: a request goes out
- * in the name of whoever is signed in by then, to whom the answer may have said that there is no such record.
- */
-export async function checkUser(key: string): Promise<void> {
-  if (!key.startsWith(recordKey(await getUserEmail(), ""))) throw new Error("Another user has signed in");
-}
+const userOf = (key: string) => key.slice(0, key.indexOf(" "));
 
 /**
  * The rules of one kind of work. A change is a fact that can be repeated ("lesson L is finished"), never a whole list
@@ -84,7 +78,7 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
   /** For a task on the record whose caller waits for it and reports its failure. Nothing of it is kept. */
   function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
     const turn = turns(key, async () => {
-      await checkUser(key);
+      await checkUser(userOf(key));
       return task();
     });
     const ended = () => writing.delete(turn);
@@ -95,7 +89,7 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
 
   async function deliver(key: string, held: Held<Change>) {
     const stored = await kind.latest(held.change);
-    await checkUser(key);
+    await checkUser(userOf(key));
     const merged = kind.merge(stored, held.change, held.late);
     if (merged) await kind.write(merged, stored, held.change);
     confirmed.add(key, held);
@@ -132,9 +126,9 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
 
   /** Sends all that the signed-in user has unsent, and waits until every write has ended. Rejects only for a guest. */
   async function flush(): Promise<void> {
-    const ownKeys = recordKey(await getUserEmail(), "");
+    const email = await getUserEmail();
     await restored;
-    for (const key of unsent.keys()) if (key.startsWith(ownKeys)) sendAgain(key);
+    for (const key of unsent.keys()) if (userOf(key) === email) sendAgain(key);
     await Promise.allSettled(writing);
   }
   beforeSignOut(flush);

@@ -1,8 +1,9 @@
 import { z } from "zod";
 import { required } from "@/backend/graphql/required";
+import { checkUser } from "@/backend/identity/currentUser";
 import { type NoteContent, noteContentSchema } from "@/backend/notes/noteContent";
 import { createUserNote, getUserNoteByProduct, type UserNote, updateUserNote } from "@/backend/notes/userNotes";
-import { checkUser, createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
 import { createStore } from "@/lib/store";
 import { formValuesOf, isEmptyNote, mergeNotes } from "./noteRules";
 
@@ -58,7 +59,7 @@ export function mergeWork(stored: NoteContent, { seen, typed, ...item }: NoteWor
 export async function readNote(email: string, item: NoteItem): Promise<UserNote | null> {
   const { noteData, error } = await getUserNoteByProduct(item.productID, item.productType);
   if (error) throw new Error("The note could not be read");
-  await checkUser(noteKey(email, item));
+  await checkUser(email);
   cloudNotes.merge({ [noteKey(email, item)]: noteData });
   return noteData;
 }

@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { beforeSignOut } from "@/backend/identity/lastSaves";
 import { useUser } from "@/session/UserContext";
-import type { NoteItem } from "./noteKeeper";
+import { type NoteItem, noteKey } from "./noteKeeper";
 import { createNoteStore, type NoteStore } from "./noteStore";
 
 /** They outlive their screens, so that a text which could not be sent is still there when the note is opened again. */
@@ -10,7 +10,7 @@ const stores = new Map<string, NoteStore>();
 beforeSignOut(() => Promise.allSettled([...stores.values()].map((store) => store.save({ onlyEdits: true }))));
 
 function storeOf(email: string, item: NoteItem): NoteStore {
-  const key = JSON.stringify([email, item.productType, item.productID]);
+  const key = noteKey(email, item);
   const store = stores.get(key) ?? createNoteStore(email, item);
   stores.set(key, store);
   return store;

@@ -2,7 +2,8 @@ import { getUserCourseInfo, readEnrolmentById, updateEnrolment } from "@/backend
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
 import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
-import { checkUser, createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
+import { checkUser } from "@/backend/identity/currentUser";
+import { createRecordKeeper, recordKey } from "@/backend/progress/recordKeeper";
 import { differences } from "@/lib/differences";
 import { createStore } from "@/lib/store";
 import { createTurnsByKey } from "@/lib/turns";
@@ -115,7 +116,7 @@ export async function saveLessonPlayed(student: Student, lesson: Omit<LessonPlay
 async function latest(student: Student): Promise<StoredEnrolmentFragment> {
   const id = heldEnrolment(student)?.id;
   const stored = await (id ? readEnrolmentById(id) : getUserCourseInfo(student.email, student.course.id));
-  await checkUser(keyOf(student));
+  await checkUser(student.email);
   return required(stored);
 }
 

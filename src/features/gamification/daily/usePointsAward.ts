@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { getUserEmail } from "@/backend/identity/currentUser";
+import { checkUser } from "@/backend/identity/currentUser";
 import { keepAnswers } from "@/backend/progress/userQuizzes";
 import { warnAs } from "@/lib/log";
 import type { ChallengeStore } from "./challengeState";
@@ -9,7 +9,7 @@ import type { ChallengeStore } from "./challengeState";
  * record's id makes every try one answer, also another phone's, while a case that comes again on a later day earns anew.
  */
 async function awardLeaderboardPoints(caseId: string, day: string, correct: boolean, userId: string): Promise<void> {
-  if ((await getUserEmail()) !== userId) throw new Error("Another user has signed in");
+  await checkUser(userId);
   const results = [{ correct, attempts: 1, caseId }];
   await keepAnswers(caseId, { id: `${caseId} ${day} ${userId}`, createdAt: new Date().toISOString(), results }, "new");
 }
