@@ -11,7 +11,7 @@ const FINISHED_PAST = 0.9;
 
 /** What either player needs for the current lesson. The lesson's progress is saved whenever it is left. */
 export function useLessonPlayback(lesson: Lesson) {
-  const { course, place, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
+  const { course, place, enrolment, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
   const next = nextPlace(course, place);
   const focused = useIsFocused();
   const report = useRef<VideoInfo | null>(null);
@@ -35,7 +35,10 @@ export function useLessonPlayback(lesson: Lesson) {
   }, [lesson.id, focused]);
   // The phone may end the app from here on, without a word.
   const putAway = useEffectEvent(() => {
-    if (focused) updateUserCourseData(lesson.id);
+    if (!focused || (!report.current && enrolment?.currentLessonId === lesson.id)) return;
+    updateUserCourseData(lesson.id);
+    // By the next time another device may have gone on from here.
+    report.current = null;
   });
   useEffect(() => onBackground(() => putAway()), []);
 
