@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
+import { TapShield } from "@/features/interactive-kit/TapShield";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import type { Question } from "./grading";
@@ -27,6 +28,7 @@ export function QuizAnswers({ question: { question, answers }, chosen, onChoose 
           </Pressable>
         );
       })}
+      <TapShield />
     </View>
   );
 }

@@ -33,7 +33,8 @@ export function QuizQuestions({ questions, saveAttempt }: Props) {
   });
 
   return (
-    <CoursePage>
+    // Each question starts at the top of its page.
+    <CoursePage key={index}>
       <Text role="heading" style={[textStyles.strong, styles.course]}>
         {[course.title, course.subtitle].filter(Boolean).join(": ")}
       </Text>
