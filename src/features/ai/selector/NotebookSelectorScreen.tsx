@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   create: { backgroundColor: aiColors.accent },
   actions: { flexDirection: "row", gap: 6 },
   action: {
-    height: 34,
+    minHeight: 34,
     flexDirection: "row",
     alignItems: "center",
     gap: 4,

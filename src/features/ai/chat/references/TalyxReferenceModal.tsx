@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   text: { ...textStyles.body, fontSize: 14, lineHeight: 21, color: aiColors.textSoft },
   names: { flex: 1 },
   source: {
-    height: 46,
+    minHeight: 46,
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",

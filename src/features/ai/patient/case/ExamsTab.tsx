@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: 5,
     minWidth: 92,
-    height: 34,
+    minHeight: 34,
     paddingHorizontal: 10,
     borderRadius: 17,
     backgroundColor: aiColors.accentTint,
