@@ -41,6 +41,13 @@ const PLACES: Record<string, (app: App, cloud: CloudControls) => Promise<Locator
     await app.button("Generar podcast").click();
     return app.text("3 de 6 segmentos");
   },
+  "what went wrong with a podcast": async (app, cloud) => {
+    await openNotebook(app, "full");
+    await app.tab("Studio").click();
+    await cloud.vary("podcast", "error-at-start");
+    await app.button("Generar podcast").click();
+    return app.toast("No fue posible grabar las voces del podcast.");
+  },
   "the rating of an answer": async (app) => {
     await app.open("/ai-feedback?question=Dosis&answer=500&tempScore=1", { as: accounts.complete });
     return app.page.getByRole("radio", { name: "Excelente" });

@@ -41,13 +41,13 @@ export function TalyxStudioScreen() {
       <ScrollView alwaysBounceVertical={false} style={styles.top} contentContainerStyle={styles.header}>
         <StudioTabBar activeTab={tab} onTabChange={studio.setActiveStudioTab} />
         <SourceBanner names={sourceNames} />
-        {error !== null && (
-          <Animated.View entering={FadeInUp.duration(220)}>
-            <TalyxDismissibleError message={error} onClose={studio.clearError} textStyle={styles.centred} />
-          </Animated.View>
-        )}
         {generating && <StayOpenWarning />}
       </ScrollView>
+      {error !== null && (
+        <Animated.View entering={FadeInUp.duration(220)} style={styles.error}>
+          <TalyxDismissibleError message={error} onClose={studio.clearError} textStyle={styles.centred} />
+        </Animated.View>
+      )}
       <View style={styles.content}>
         <StudioContent sourceNames={sourceNames} />
       </View>
@@ -75,8 +75,9 @@ const styles = StyleSheet.create({
   pane: { flex: 1, paddingBottom: TAB_BAR_HEIGHT + 8 },
   top: { flexGrow: 0 },
   header: { gap: 10, paddingHorizontal: 16, paddingVertical: 6 },
+  error: { paddingHorizontal: 16, paddingTop: 4, paddingBottom: 6 },
   centred: { textAlign: "center" },
-  // With large text on a small phone the notices above scroll, and leave this much.
+  // With large text on a small phone the sources above scroll, and leave room for what went wrong and this much.
   content: { flex: 1, minHeight: 160 },
   footer: { paddingHorizontal: 16, paddingTop: 6 },
 });
