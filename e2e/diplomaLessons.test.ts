@@ -303,6 +303,8 @@ test("an assignment is handed in, cannot be replaced late, and shows its grade",
 
   await app.button("Subir nuevo archivo").click();
   await answerDialog(app, "Confirmación", "Sí");
+  // The office sends the first work back meanwhile.
+  await cloud.updateRecord("ViewedProduct", String(record?.id), { finished: false, status: "pending" });
   const buffer = await readFile("assets/images/favicon.png");
   await pick(app, "Imagen", { name: "nudo.png", mimeType: "image/png", buffer });
   await app.button("Subir archivo").click();

@@ -31,7 +31,7 @@ export function finishLessons({ userData, setUserData }: Lesson): void {
  */
 export async function handIn(
   { userData, setUserData }: Lesson,
-  workFor: (stored: Pick<ViewedProduct, "status" | "quizResult">) => Work | null,
+  workFor: (stored: Pick<ViewedProduct, "finished" | "status" | "quizResult">) => Work | null,
 ): Promise<Pick<ViewedProduct, "status"> | null> {
   try {
     const record = await updateViewedProductByUser(userData.id, (stored) => {

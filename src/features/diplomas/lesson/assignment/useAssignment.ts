@@ -54,9 +54,9 @@ export function useAssignment(props: LessonBodyProps) {
   async function handleUpload() {
     const [file] = files;
     if (!stillOpen() || !file || !programId) return;
-    // What awaits its grade may be this page's own earlier try, whose answer was lost.
-    const isWanted = ({ status }: Pick<ViewedProduct, "status">) =>
-      status === userData.status || status === AWAITING_GRADE;
+    // The office may have sent the work back since. What awaits its grade may be an earlier try, whose answer was lost.
+    const isWanted = ({ finished, status }: Pick<ViewedProduct, "finished" | "status">) =>
+      !finished || status === AWAITING_GRADE;
     // The upload replaces the earlier file, which may have been graded while this page stood open.
     const current = await getViewedProductByUser(productData.id);
     if (current && !isWanted(current)) return props.setUserData(current);
