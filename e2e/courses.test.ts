@@ -158,6 +158,7 @@ test.describe("lessons", () => {
     // Closed without playing.
     await app.button("Volver").click();
     await expect.poll(() => cloud.requests("getUserCourse")).toHaveLength(1);
+    await expect.poll(() => app.stored(`ozmi_unsent:lessons:${student.email} ${flat}`)).toBeNull();
     expect(await cloud.requests("updateUserCourse")).toEqual([]);
     expect(await saved()).toMatchObject({ lessons: [{}, second, {}, {}, {}] });
   });

@@ -121,7 +121,8 @@ test("what the editors left out keeps nobody back, and only the whole program fi
   await app.open(last, { as: student });
   await app.button("Regresar a inicio").click();
   await app.expectPath(detail(open));
-  expect(await finished()).toBe(false);
+  // Behind the dashboard, the app looks for a lesson that is left to do.
+  await expect.poll(async () => JSON.stringify(await cloud.requests("getLesson"))).toContain(lessonId(first, 1));
 
   const { id } = (await recordOf(cloud, open)) ?? {};
   await cloud.updateRecord("ViewedProduct", String(id), { currentLessonID: lessonId(first, 1) });
@@ -131,6 +132,7 @@ test("what the editors left out keeps nobody back, and only the whole program fi
   await app.button(NEXT).click();
   await expect(app.text("Este video no está disponible.")).toBeVisible();
   await expect(app.button(NEXT)).toBeVisible();
+  expect(await finished()).toBe(false);
 
   await app.open(detail(open));
   await app.button("Reconocer el choque, continuar").click();

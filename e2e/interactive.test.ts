@@ -153,13 +153,17 @@ test("a double tap on Continuar leaves one chapter, not two", async ({ app, clou
   );
   const progress = app.field("Progreso del juego");
   await app.button("Continuar").click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await app.button("Continuar").boundingBox()) ?? {};
-  const tap = () => app.page.mouse.click(x + width / 2, y + height / 2);
-  await tap();
-  await expect(progress).toHaveAttribute("aria-valuenow", "60");
-  await tap();
-  await app.button("Continuar").click();
-  await expect(progress).toHaveAttribute("aria-valuenow", "80");
+  // In the page, so that the second half comes as soon as the next chapter, however slow the machine is.
+  await app.button("Continuar").evaluate(async (button: HTMLElement) => {
+    const { x, y, width, height } = button.getBoundingClientRect();
+    button.click();
+    while (button.isConnected) await new Promise(requestAnimationFrame);
+    const next = document.elementFromPoint(x + width / 2, y + height / 2);
+    if (next instanceof HTMLElement) next.click();
+  });
+  // A second chapter's end would first have to be saved.
+  await app.button("Continuar").click({ trial: true });
+  expect(await progress.getAttribute("aria-valuenow")).toBe("60");
 });
 
 test("a finished game shows its figures and its certificate, and can be played again", async ({

@@ -7,9 +7,9 @@ import { onIdentityEvent } from "@/backend/identity/identityEvents";
 import { signIn } from "@/backend/identity/signIn";
 import { updateUserData } from "@/backend/user/profileUpdates";
 import { ignore } from "@/lib/errors";
-import { sleep } from "@/lib/time";
 import { onReachabilityChange } from "@/platform/network";
 import { ensureNotificationPermission } from "@/platform/notifications";
+import * as profiles from "./loadProfile";
 import { withProfileValues } from "./profileForm";
 import { type Session, useUser } from "./UserContext";
 import { UserProvider } from "./UserProvider";
@@ -95,6 +95,7 @@ test("a load that ends after the sign-out is dropped", async () => {
   const ana = await cloud.addUser("ana");
   const { result } = await startSession();
   const held = await cloud.hold("getUser");
+  const load = jest.spyOn(profiles, "loadProfile");
   await act(() => cloud.signIn(ana));
   await received("getUser", 1);
   expect(result.current.loadingUserData).toBe(true);
@@ -102,7 +103,7 @@ test("a load that ends after the sign-out is dropped", async () => {
   await act(async () => {
     await cloud.signOut();
     await held.lift();
-    await sleep(500);
+    await Promise.all(load.mock.results.map(({ value }) => value));
   });
   expect(result.current).toMatchObject({ userIsLogged: false, loadingUserData: false, user: { loading: true } });
 });

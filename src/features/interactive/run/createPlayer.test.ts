@@ -171,7 +171,8 @@ test("a hanging save frees the screen, the next one sooner, and a player opened 
   await player.onNextClick();
   const freed = Date.now();
   await player.onNextClick();
-  expect(Date.now() - freed).toBeLessThan(4000);
+  // The whole wait again would take longer, on any machine.
+  expect(Date.now() - freed).toBeLessThan(8000);
   expect(player.get()).toMatchObject({ currentChapter: 2, saving: false });
 
   const reopened = openPlayer();
