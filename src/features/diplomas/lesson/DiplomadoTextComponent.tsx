@@ -1,8 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { getStaticConentFile } from "@/backend/storage/objects";
+import { useRetryOnReturn } from "@/navigation/useOnReturn";
 import { MainContent } from "@/ui/richText/MainContent";
 import { readSlateDocument } from "@/ui/richText/slate";
-import { useRequest } from "@/ui/useRequest";
+import { loadedValue, useRequest } from "@/ui/useRequest";
 import { BodyFailure, BodyLoading } from "./BodyStates";
 import type { LessonBodyProps } from "./lessonBody";
 
@@ -11,12 +12,14 @@ const fetchArticleFromS3 = async (key?: string) => readSlateDocument(await getSt
 
 export function DiplomadoTextComponent({ productData }: LessonBodyProps) {
   const key = productData.s3_content?.key;
-  const { outcome } = useRequest(() => fetchArticleFromS3(key), key);
+  const { outcome, retry } = useRequest(() => fetchArticleFromS3(key), key);
+  const article = loadedValue(outcome);
+  useRetryOnReturn(outcome.status !== "loading" && !article, retry);
   if (outcome.status === "loading") return <BodyLoading />;
-  if (outcome.status === "failed" || !outcome.value) return <BodyFailure message="Error al cargar el contenido." />;
+  if (!article) return <BodyFailure message="Error al cargar el contenido." />;
   return (
     <View style={styles.article}>
-      <MainContent content={outcome.value} isDark color="rgba(0, 0, 0, 1)" />
+      <MainContent content={article} isDark color="rgba(0, 0, 0, 1)" />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CommentThread } from "@/backend/comments/comments";
+import { useRetryOnReturn } from "@/navigation/useOnReturn";
 import { showUnexpectedFailure } from "@/ui/toast/toast";
 import { useRequest } from "@/ui/useRequest";
 import { BodyFailure, BodyLoading } from "../BodyStates";
@@ -11,7 +12,8 @@ import { createNewForumMessage, getForumMessages, type Message, withMessage } fr
 
 export function DiplomadoForoComponent(props: LessonBodyProps) {
   const thread = { productID: props.productData.id, productType: props.productData.__typename };
-  const { outcome } = useRequest(() => getForumMessages(thread), thread.productID);
+  const { outcome, retry } = useRequest(() => getForumMessages(thread), thread.productID);
+  useRetryOnReturn(outcome.status === "failed", retry);
   if (outcome.status === "loading") return <BodyLoading />;
   if (outcome.status === "failed") return <BodyFailure message="Error: Failed to fetch forum messages" />;
   return <Forum thread={thread} loaded={outcome.value} onPosted={() => finishLessons(props)} />;
