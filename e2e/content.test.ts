@@ -260,18 +260,18 @@ test.describe("clinical cases", () => {
     await app.button("Ver video del caso").click();
     await expect(page.getByTitle("Video del caso")).toBeVisible();
     await app.button("Cerrar video").click();
-    await app.button("Siguiente Pregunta").click();
+    await app.button("Siguiente Pregunta").dblclick();
 
     await app.button(wrong).first().click();
     await app.button("Pregunta anterior").click();
     await expect(app.button(/, correcta, tu respuesta$/)).toBeVisible();
     await app.button("Pregunta siguiente").click();
     await app.button(/, correcta$/).click();
-    await app.button("Siguiente Pregunta").click();
+    await app.button("Siguiente Pregunta").dblclick();
 
     await app.button("Pregunta siguiente").click();
     await app.button(wrong).first().click();
-    await app.button("Siguiente Pregunta").click();
+    await app.button("Siguiente Pregunta").dblclick();
     await app.button(right).click();
     await app.button("Terminar Quiz").click();
 

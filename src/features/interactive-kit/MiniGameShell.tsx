@@ -1,11 +1,11 @@
 import { type ReactNode, type RefObject, use, useRef } from "react";
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { TapShield } from "@/ui/TapShield";
 import { MiniGameChromeContext } from "./ChromeContext";
 import { ContinueShownContext } from "./ContinueShownContext";
 import { normalizeMiniGameColor } from "./colors";
 import { GameStatusBar } from "./GameStatusBar";
-import { TapShield } from "./TapShield";
 import { useScrollToContinue } from "./useScrollToContinue";
 
 type Props = {

@@ -10,6 +10,7 @@ import { haptic } from "@/platform/haptics";
 import { useUser } from "@/session/UserContext";
 import { LoadingView } from "@/ui/loading/LoadingView";
 import { OzmiBlur } from "@/ui/SignInGate";
+import { TapShield } from "@/ui/TapShield";
 import { colors } from "@/ui/theme/colors";
 import { fonts } from "@/ui/theme/fonts";
 import { CaseStep } from "./CaseStep";
@@ -95,6 +96,7 @@ export function QuizScreen({ quiz, cases, fromCopy, records, onHome }: Props) {
         number_of_comments={quiz.number_of_comments}
         handleSnapPress={() => openComments(current.id, current.__typename)}
       />
+      <TapShield key={index} />
     </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from "react-native";
-import { TapShield } from "@/features/interactive-kit/TapShield";
+import { TapShield } from "@/ui/TapShield";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import type { Question } from "./grading";

@@ -10,8 +10,8 @@ import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/ass
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { getReadableTextColor } from "@/features/interactive-kit/pictures/imageColors";
 import { useImageDominantColor } from "@/features/interactive-kit/pictures/useImageColors";
-import { TapShield } from "@/features/interactive-kit/TapShield";
 import { readableTextOn } from "@/lib/colors";
+import { TapShield } from "@/ui/TapShield";
 import { fonts } from "@/ui/theme/fonts";
 import { type MenuItem, readCover } from "./cover";
 import { ResourcesSheet } from "./ResourcesSheet";

@@ -4,7 +4,7 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { MarkdownText } from "@/features/interactive-kit/markdown/MarkdownText";
 import { ResultBanner } from "@/features/interactive-kit/ResultBanner";
-import { TapShield } from "@/features/interactive-kit/TapShield";
+import { TapShield } from "@/ui/TapShield";
 import type { FillOption, Gap } from "./fill";
 
 type Props = { gap: Gap; picked?: FillOption; disabled: boolean; onPick: (option: FillOption) => void };

@@ -5,7 +5,7 @@ import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import { MarkdownText } from "@/features/interactive-kit/markdown/MarkdownText";
 import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
-import { TapShield } from "@/features/interactive-kit/TapShield";
+import { TapShield } from "@/ui/TapShield";
 import { MEASURED } from "@/ui/theme/text";
 import type { Statement } from "../statements";
 import { CardsBehind } from "./CardsBehind";

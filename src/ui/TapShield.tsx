@@ -1,6 +1,5 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { useTimedReveal } from "./useTimedReveal";
 
 /** Longer than a double tap takes. */
 const SHIELDED_MS = 400;
@@ -11,7 +10,10 @@ const SHIELDED_MS = 400;
  */
 export function TapShield() {
   const [up, setUp] = useState(true);
-  useTimedReveal(up, () => setUp(false), SHIELDED_MS);
+  useEffect(() => {
+    const timer = setTimeout(() => setUp(false), SHIELDED_MS);
+    return () => clearTimeout(timer);
+  }, []);
   // Left to itself, a phone makes no native view of one that paints nothing.
   return up && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
