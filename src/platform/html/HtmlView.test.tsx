@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { openBrowserAsync } from "expo-web-browser";
 import { Linking, PixelRatio } from "react-native";
 import { HtmlView } from "./HtmlView";
@@ -43,4 +43,15 @@ test.each([
   ["https://video.test/embed", false, true],
 ])("a request for %s (top frame: %s) may load: %s", (url, isTopFrame, allowed) => {
   expect(page().props.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(allowed);
+});
+
+test.each(["onContentProcessDidTerminate", "onRenderProcessGone"])("after %s a page opens again, once", (event) => {
+  const first = page();
+  const end = first.props[event];
+  act(() => end());
+  const reopened = page();
+  expect(reopened === first).toBe(false);
+  // iOS also reports the end of a view that has been replaced.
+  act(() => end());
+  expect(reopened === page()).toBe(true);
 });

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
 import type { ShouldStartLoadRequest } from "react-native-webview/lib/WebViewTypes";
@@ -13,6 +14,9 @@ export type PageFrameProps = {
 
 const OWN_ADDRESS = "about:blank";
 
+/** So that a page which always ends its process is given up. */
+const MOST_OPENINGS = 10;
+
 /** Android does not say which frame a request is for, but asks only about those that leave the page. */
 function staysOnPage({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
   return url === OWN_ADDRESS || isTopFrame === false;
@@ -21,8 +25,15 @@ function staysOnPage({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
 /** Fills its parent with a page that has no access to the app's files. */
 export function PageFrame({ source, label, scrolls, onLoad, onMessage }: PageFrameProps) {
   const isInline = "html" in source;
+  const [openings, setOpenings] = useState(1);
+  // A page has a process of its own. The system ends it when memory is short, as behind another app, and the view would
+  // stay blank.
+  const openAgain = () => setOpenings(Math.min(openings + 1, MOST_OPENINGS));
   return (
     <WebView<object>
+      key={openings}
+      onContentProcessDidTerminate={openAgain}
+      onRenderProcessGone={openAgain}
       aria-label={label}
       source={source}
       // An address outside the list would be handed to the system unchecked, so the list is open and we decide.
