@@ -20,6 +20,13 @@ test("a long PDF paints only the pages near the reader, and follows the window's
   await expect(viewer.getByRole("status")).toHaveText("10 / 10");
   await expect(paintedPage(app, 10)).toBeVisible();
   await expect(paintedPage(app, 1)).toHaveCount(0);
+
+  // Zoomed in, an iPhone takes the height of what it shows for the window's.
+  await viewer.getByRole("img", { name: "Página 2", exact: true }).evaluate((second) => {
+    Object.defineProperty(window, "innerHeight", { value: 100 });
+    window.scrollBy(0, second.getBoundingClientRect().top - 450);
+  });
+  await expect(paintedPage(app, 2)).toBeVisible();
 });
 
 test("the first key that gives a PDF is shown and shared, and its file outlasts a reload", async ({ app, page }) => {

@@ -25,8 +25,13 @@ function fitBox(state) {
   state.wrapper.style.height = Math.round((state.wrapper.clientWidth || 1) * state.aspect) + "px";
 }
 
+// On iOS the window's inner height shrinks to what a zoomed page shows, and the boxes' places do not.
+function screenHeight() {
+  return document.documentElement.clientHeight;
+}
+
 function isWithin(box, screens) {
-  return box.bottom > -screens * innerHeight && box.top < (screens + 1) * innerHeight;
+  return box.bottom > -screens * screenHeight() && box.top < (screens + 1) * screenHeight();
 }
 
 async function renderPage(state) {
@@ -67,7 +72,7 @@ function updateVisible() {
     const box = state.wrapper.getBoundingClientRect();
     if (isWithin(box, 1)) renderPage(state);
     else if (!isWithin(box, 2.5)) unrenderPage(state);
-    const visible = Math.min(box.bottom, innerHeight) - Math.max(box.top, 0);
+    const visible = Math.min(box.bottom, screenHeight()) - Math.max(box.top, 0);
     if (visible > mostVisible) {
       mostVisible = visible;
       current = state.index;
