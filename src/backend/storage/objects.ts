@@ -1,5 +1,12 @@
-import { downloadData, getUrl, type UploadDataWithPathInput, uploadData } from "aws-amplify/storage";
+import {
+  downloadData,
+  type GetUrlWithPathInput,
+  getUrl,
+  type UploadDataWithPathInput,
+  uploadData,
+} from "aws-amplify/storage";
 import { isRecord, parseJson } from "@/lib/json";
+import { DAY_MS } from "@/lib/time";
 import { readBytes } from "@/platform/files/fileSystem";
 import { BackendConfig } from "../clientSetup/backendConfig";
 import type { S3Object } from "../generated/records";
@@ -85,11 +92,19 @@ export async function getStaticConentFile(key: string | null | undefined): Promi
   return key ? loadJsonContentFromS3({ key }) : "";
 }
 
-/** A signed download address, which by default expires within minutes; "" without a key, null on failure. */
-export async function getStaticUrlPdf(key: string | null | undefined, seconds?: number): Promise<string | null> {
+/**
+ * An address counts from the time on the phone, which can be hours slow. It ends with the user's credentials in any case,
+ * within the hour.
+ */
+async function sign(path: GetUrlWithPathInput["path"]): Promise<string> {
+  return (await getUrl({ path, options: { expiresIn: DAY_MS / 1000 } })).url.toString();
+}
+
+/** A signed download address, which expires; "" without a key, null on failure. */
+export async function getStaticUrlPdf(key: string | null | undefined): Promise<string | null> {
   if (!key) return "";
   try {
-    return (await getUrl({ path: publicPath(key), options: { expiresIn: seconds } })).url.toString();
+    return await sign(publicPath(key));
   } catch (error) {
     traceFailure(traceOf("sign", key), error);
     return null;
@@ -101,7 +116,7 @@ export async function getPresignedUrl(key: string): Promise<string | null> {
   const publicAddress = await getStaticUrlPdf(key.replace(/^public\//, ""));
   if (publicAddress) return publicAddress;
   try {
-    return (await getUrl({ path: ({ identityId }) => `protected/${identityId}/${key}` })).url.toString();
+    return await sign(({ identityId }) => `protected/${identityId}/${key}`);
   } catch (error) {
     traceFailure(traceOf("sign", key), error);
     return null;

@@ -26,6 +26,13 @@ test("a guest reads content files and gets signed addresses", async () => {
   expect(await (await fetch(String(await getStaticUrlPdf("guía final.pdf")))).text()).toBe("%PDF");
 });
 
+test("a phone whose clock is an hour slow reads stored files", async () => {
+  await cloud.putObject("public/guía.pdf", "%PDF");
+  jest.useFakeTimers({ now: Date.now() - 3_600_000, advanceTimers: true });
+  const address = await getStaticUrlPdf("guía.pdf").finally(jest.useRealTimers);
+  expect(await (await fetch(String(address))).text()).toBe("%PDF");
+});
+
 test("an uploaded file's key is its whole path, with the level and the uploader's identity", async () => {
   await cloud.signIn(await cloud.addUser("ana"));
   const headers = { contentType: "application/pdf", cacheControl: "max-age=86400" };

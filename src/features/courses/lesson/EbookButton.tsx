@@ -5,11 +5,9 @@ import { colors } from "@/ui/theme/colors";
 import { showErrorToast } from "@/ui/toast/toast";
 import { useSingleRun } from "@/ui/useSingleRun";
 
-const DAY_SECONDS = 86400;
-
 export function EbookButton({ storageKey }: { storageKey: string }) {
   const { busy, run } = useSingleRun(async () => {
-    const currentLessonEbook = await getStaticUrlPdf(storageKey, DAY_SECONDS);
+    const currentLessonEbook = await getStaticUrlPdf(storageKey);
     if (!(await openInAppBrowser(currentLessonEbook))) showErrorToast("No se pudo abrir el documento.", colors.error);
   });
   return <OzmiButton text="Descargar e-book" loading={busy} onPress={run} />;
