@@ -1,15 +1,8 @@
 import { router, useSegments } from "expo-router";
 import { useEffect } from "react";
-import { getPersistentItem } from "@/platform/secureStore";
+import { isFirstLaunch } from "@/features/account/tutorial/firstLaunch";
 import { useUser } from "@/session/UserContext";
 import { startupRoute } from "./startupRoute";
-
-/** A store that cannot be read must not trap the user in the tutorial. */
-const isFirstLaunch = () =>
-  getPersistentItem("isFirst").then(
-    (value) => value === null,
-    () => false,
-  );
 
 /** Holds the user at the privacy notice or the tutorial, after every navigation, until each is done. */
 export function useStartupRouting(): void {
@@ -22,7 +15,7 @@ export function useStartupRouting(): void {
     let wanted = true;
 
     async function handleRouting() {
-      // Read on every pass: the tutorial stores the key just before it leaves.
+      // Asked on every pass: the tutorial ends just before it leaves.
       const firstLaunch = await isFirstLaunch();
       const route = startupRoute({ segments, mustAcceptTerms, firstLaunch });
       if (route && wanted) router.replace(route);

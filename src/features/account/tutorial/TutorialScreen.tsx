@@ -4,13 +4,11 @@ import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Carousel, type CarouselPanGesture } from "react-native-reanimated-carousel";
 import { SafeAreaView, useSafeAreaInsets } from "react-native-safe-area-context";
-import { errorMessage } from "@/lib/errors";
 import { HOME } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
-import { showAlert } from "@/platform/dialogs";
-import { setPersistentItem } from "@/platform/secureStore";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
+import { finishTutorial } from "./firstLaunch";
 import { SLIDES } from "./slides";
 
 const PARALLAX = { type: "parallax", scale: 1, adjacentScale: 0.9, offset: 50 } as const;
@@ -26,13 +24,9 @@ export function TutorialScreen() {
   const isLast = current === SLIDES.length - 1;
   const label = isLast ? "Continuar" : "Omitir";
 
-  async function finishTutorial() {
-    try {
-      await setPersistentItem("isFirst", "true");
-      navigate.backTo(HOME);
-    } catch (error) {
-      showAlert(errorMessage(error));
-    }
+  function leave() {
+    finishTutorial();
+    navigate.backTo(HOME);
   }
 
   return (
@@ -46,7 +40,7 @@ export function TutorialScreen() {
           <Pressable
             role="button"
             aria-label={label}
-            onPress={finishTutorial}
+            onPress={leave}
             style={({ pressed }) => [styles.button, isLast && styles.lastButton, pressed && styles.pressed]}
           >
             <Text style={[textStyles.strong, styles.label]}>{label}</Text>
