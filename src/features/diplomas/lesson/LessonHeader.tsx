@@ -1,11 +1,10 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import type { PropsWithChildren } from "react";
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
+import { Pressable, StyleSheet, Text, View } from "react-native";
 import type { DiplomaLesson } from "@/backend/diplomas/programs";
 import { useNavigate } from "@/navigation/useNavigate";
 import { colors } from "@/ui/theme/colors";
 import { MEASURED, textStyles } from "@/ui/theme/text";
-import { useSingleRun } from "@/ui/useSingleRun";
 import { detailRoute } from "../program/diplomaRoutes";
 import { lessonKind } from "../program/lessonKinds";
 import { getCurrentLessonData } from "../program/lessonOrder";
@@ -29,7 +28,7 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
   // A lesson that only the class holds has no place in the program, and so leads nowhere.
   const leadsOn = currentLesson !== null && (endsByMovingOn || isOver);
 
-  async function handleNextButton() {
+  function handleNextButton() {
     if (endsByMovingOn) finishLessons(progress);
     selectLesson(navigate, nextLesson, true);
   }
@@ -38,7 +37,7 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
     if (currentDiplomado && (await isProgramOver(currentDiplomado, classes, data.id))) markDiplomadoFinished();
   }
 
-  async function handleBackToDashboard() {
+  function handleBackToDashboard() {
     if (endsByMovingOn) finishLessons(progress);
     // It reads every module, which nobody should have to wait for on a weak network.
     void finishIfOver();
@@ -62,12 +61,12 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
       <Text maxFontSizeMultiplier={MEASURED} style={styles.title}>{`Lección ${lessonNumber(data)}`}</Text>
       <View style={[styles.side, styles.right]}>
         {leadsOn && nextLesson && (
-          <Control label="Siguiente lección" action={handleNextButton}>
+          <Control label="Siguiente lección" onPress={handleNextButton}>
             <Ionicons name="arrow-forward" size={20} color={colors.black} />
           </Control>
         )}
         {leadsOn && !nextLesson && (
-          <Control label="Regresar a inicio" action={handleBackToDashboard}>
+          <Control label="Regresar a inicio" onPress={handleBackToDashboard}>
             <Text style={styles.controlText}>Regresar a inicio</Text>
           </Control>
         )}
@@ -76,18 +75,10 @@ export function LessonHeader({ itemId, data, isOver, ...progress }: Props) {
   );
 }
 
-function Control({ label, action, children }: PropsWithChildren<{ label: string; action: () => Promise<void> }>) {
-  const { busy, run } = useSingleRun(action);
+function Control({ label, onPress, children }: PropsWithChildren<{ label: string; onPress: () => void }>) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      disabled={busy}
-      hitSlop={6}
-      onPress={() => run()}
-      style={styles.control}
-    >
-      {busy ? <ActivityIndicator color={colors.black} /> : children}
+    <Pressable role="button" aria-label={label} hitSlop={6} onPress={onPress} style={styles.control}>
+      {children}
     </Pressable>
   );
 }
