@@ -188,9 +188,10 @@ export async function updateViewedProductByUser(
     const stored = required(await readById(id));
     const changes = change(stored);
     if (!changes) return stored;
-    // The office may decide at this very moment, and its status counts.
-    const status = stored.status === null ? { attributeExists: false } : { eq: stored.status };
-    await update({ ...changes, id }, changes.status ? { status } : undefined);
+    // The office may decide at this very moment, and its status counts. A stored null exists, and yet is none: so the
+    // condition is that no text stands there.
+    const undecided = stored.status === null ? { not: { status: { gt: " " } } } : { status: { eq: stored.status } };
+    await update({ ...changes, id }, changes.status ? undecided : undefined);
     changed.add(id, { ...changed.get(id), ...changes });
     return { ...stored, ...changes };
   });
