@@ -68,6 +68,16 @@ test("a list leads back to the tab that opened it, and Explorar still leads to t
   }
 });
 
+test("what a notification opens over the full-screen player stands upright", async ({ app, page }) => {
+  const lock = () => app.events("orientation").at(-1)?.lock;
+  await app.open("/video-fullscreen");
+  await expect.poll(lock).toBe("landscape");
+  await app.tapNotification({ screen: "Leaderboard" });
+  await expect.poll(lock).toBe("portrait");
+  await page.goBack();
+  await expect.poll(lock).toBe("landscape");
+});
+
 test("a link with the id of another kind of item makes no progress record for it", async ({ app, cloud }) => {
   await app.open(`/talk/${ids.diploma.open}`, { as: accounts.empty });
   await expect(app.text("Este contenido ya no está disponible.")).toBeVisible();

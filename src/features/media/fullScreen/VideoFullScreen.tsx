@@ -22,12 +22,12 @@ export function VideoFullScreen({ video, url, viewedProduct }: FullScreenInputs)
   const insets = useSafeAreaInsets();
   const [leaving, setLeaving] = useState(false);
 
+  // The system's back button, and what a notification opens over the video, skip the leaving state.
   useEffect(() => {
-    if (focused) void lockLandscape();
+    if (!focused) return;
+    void lockLandscape();
+    return () => void portraitUp();
   }, [focused]);
-
-  // The system's back button skips the leaving state.
-  useEffect(() => () => void portraitUp(), []);
 
   useEffect(() => {
     if (!leaving) return;
