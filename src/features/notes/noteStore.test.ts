@@ -178,6 +178,22 @@ test.each([
   expect(await storedContent()).toMatchObject({ body: "De ayer", summary: "De hoy" });
 });
 
+test("what an earlier run left is still there when the note is read before its editor has asked for it", async () => {
+  await createUserNote({ body: "Base" }, "l1", "Lesson");
+  const item = { productID: "l1", productType: "Lesson", title: "Choque" };
+  const seen = { ...formValuesOf(null, item.title), body: "Base" };
+  const outage = await cloud.fail("s3.put");
+  const note = createNoteStore(ana.email, item);
+  const work = { ...item, email: ana.email, seen, typed: { ...seen, body: "Base de ayer" } };
+  await expect(noteKeeper.save(noteKey(ana.email, item), work)).rejects.toThrow();
+
+  await note.load();
+  expect(note.get().values.body).toBe("Base de ayer");
+  await outage.lift();
+  await note.save();
+  expect((await storedContent())?.body).toBe("Base de ayer");
+});
+
 test.each([null, "Base"])("what was typed offline and taken back is not sent into the note %j", async (body) => {
   if (body) await createUserNote({ body }, "l1", "Lesson");
   const note = await loadedNote();

@@ -74,7 +74,7 @@ export function createNoteStore(email: string, item: NoteItem) {
     /** Reads the note anew, and sends what the cloud lacks. Never rejects. */
     async load(): Promise<void> {
       try {
-        if (get().status === "loading") await restore();
+        await restore();
         await noteKeeper.inTurn(key, () => readNote(email, item));
         await save({ onlyEdits: true });
       } catch {
