@@ -91,7 +91,7 @@ const keeper = createRecordKeeper<ProgressChange, StoredProgress>({
   latest: ({ id }) => readById(id),
   merge: (stored, change, late) => stored && withProgress(stored, change, late),
   async write(merged, stored) {
-    await update({ ...(stored ? differences(stored, merged) : merged), id: merged.id });
+    await update({ ...(stored && differences(stored, merged)), id: merged.id });
     const record = known.get(merged.id);
     if (record) record.seen = positionOf(merged);
   },
