@@ -18,3 +18,14 @@ export function onBackground(listener: () => void): () => void {
   });
   return () => subscription.remove();
 }
+
+/** Resolves at once, or as soon as the app is back from the background or from under a system prompt. */
+export function untilActive(): Promise<void> {
+  return new Promise((resolve) => {
+    if (AppState.currentState !== "inactive" && AppState.currentState !== "background") return resolve();
+    const stop = onForeground(() => {
+      stop();
+      resolve();
+    });
+  });
+}

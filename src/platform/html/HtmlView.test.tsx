@@ -1,3 +1,4 @@
+import { changeAppState } from "@testing/device/appState";
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { openBrowserAsync } from "expo-web-browser";
 import { Linking, PixelRatio } from "react-native";
@@ -45,13 +46,19 @@ test.each([
   expect(page().props.onShouldStartLoadWithRequest({ url, isTopFrame })).toBe(allowed);
 });
 
-test.each(["onContentProcessDidTerminate", "onRenderProcessGone"])("after %s a page opens again, once", (event) => {
-  const first = page();
-  const end = first.props[event];
-  act(() => end());
-  const reopened = page();
-  expect(reopened === first).toBe(false);
-  // iOS also reports the end of a view that has been replaced.
-  act(() => end());
-  expect(reopened === page()).toBe(true);
-});
+test.each(["onContentProcessDidTerminate", "onRenderProcessGone"])(
+  "after %s a page opens again, once",
+  async (event) => {
+    const first = page();
+    const end = first.props[event];
+    changeAppState("background");
+    await act(async () => end());
+    expect(page() === first).toBe(true);
+    await act(async () => changeAppState("active"));
+    const reopened = page();
+    expect(reopened === first).toBe(false);
+    // iOS also reports the end of a view that has been replaced.
+    await act(async () => end());
+    expect(reopened === page()).toBe(true);
+  },
+);

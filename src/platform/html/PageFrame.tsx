@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { WebView } from "react-native-webview";
 import type { ShouldStartLoadRequest } from "react-native-webview/lib/WebViewTypes";
+import { untilActive } from "../appState";
 
 export type PageFrameProps = {
   source: { html: string } | { uri: string };
@@ -15,7 +16,7 @@ export type PageFrameProps = {
 const OWN_ADDRESS = "about:blank";
 
 /** So that a page which always ends its process is given up. */
-const MOST_OPENINGS = 10;
+const MOST_OPENINGS = 20;
 
 /** Android does not say which frame a request is for, but asks only about those that leave the page. */
 function staysOnPage({ url, isTopFrame }: ShouldStartLoadRequest): boolean {
@@ -27,8 +28,8 @@ export function PageFrame({ source, label, scrolls, onLoad, onMessage }: PageFra
   const isInline = "html" in source;
   const [openings, setOpenings] = useState(1);
   // A page has a process of its own. The system ends it when memory is short, as behind another app, and the view would
-  // stay blank.
-  const openAgain = () => setOpenings(Math.min(openings + 1, MOST_OPENINGS));
+  // stay blank. One that opened behind the other app would be ended again.
+  const openAgain = () => void untilActive().then(() => setOpenings(Math.min(openings + 1, MOST_OPENINGS)));
   return (
     <WebView<object>
       key={openings}
