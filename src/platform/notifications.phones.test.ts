@@ -3,6 +3,7 @@ import { permission } from "@testing/device/notifications";
 import { waitFor } from "@testing-library/react-native";
 import { requestTrackingPermissionsAsync } from "expo-tracking-transparency";
 import { AppState, Platform } from "react-native";
+import { sleep } from "@/lib/time";
 import { requestTrackingConsent } from "./advertising";
 import {
   ensureNotificationPermission,
@@ -68,14 +69,24 @@ const reminderOf = (date: number) => ({
   notification: { date, request: { identifier: "reminder", content: { data: { date } } } },
 });
 
-test("the launching tap arrives once, and the next day's tap on the same reminder arrives too", () => {
+test("the launching tap arrives once, and the next day's tap on the same reminder arrives too", async () => {
   system.getLastNotificationResponse.mockReturnValue(reminderOf(1));
   const listener = jest.fn();
-  onNotificationTap(listener)();
   onNotificationTap(listener);
+  await waitFor(() => expect(listener).toHaveBeenCalled());
   const [tap] = system.addNotificationResponseReceivedListener.mock.lastCall;
   tap(reminderOf(1));
   tap(reminderOf(2));
-
   expect(listener.mock.calls).toEqual([[{ date: 1 }], [{ date: 2 }]]);
+
+  // Android repeats it when it starts the app again that it has ended.
+  const deviceStore = jest.requireMock("@react-native-async-storage/async-storage");
+  await jest.isolateModulesAsync(async () => {
+    jest.doMock("expo-notifications", () => system);
+    jest.doMock("@react-native-async-storage/async-storage", () => deviceStore);
+    const nextRun: typeof import("./notifications") = require("./notifications");
+    nextRun.onNotificationTap(listener);
+    await sleep(50);
+  });
+  expect(listener).toHaveBeenCalledTimes(2);
 });

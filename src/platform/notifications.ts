@@ -1,6 +1,8 @@
 import { randomUUID } from "expo-crypto";
 import * as Notifications from "expo-notifications";
 import { Platform } from "react-native";
+import { ignore } from "@/lib/errors";
+import { keyValueStore } from "./keyValueStore";
 import { isServiceConfigured } from "./optionalServices";
 import { promptInTurn } from "./systemPrompts";
 
@@ -105,18 +107,30 @@ let lastTap: string | undefined;
 /** Whether a tap has opened a screen in this run. The system forgets it when the app restarts. */
 export const hasFollowedTap = () => lastTap !== undefined;
 
+/** A daily reminder keeps its identifier, so only the date tells today's from yesterday's. */
+const idOf = ({ notification }: Notifications.NotificationResponse) =>
+  `${notification.request.identifier}@${notification.date}`;
+
+const LAUNCH_TAP_KEY = "@ozmi_launch_tap";
+
+/** Android brings an app back that it has ended in the way that it was first opened, the tapped push included. */
+async function isRepeatedLaunch(tap: string): Promise<boolean> {
+  const earlier = await keyValueStore.getItem(LAUNCH_TAP_KEY).catch(ignore);
+  if (earlier !== tap) keyValueStore.setItem(LAUNCH_TAP_KEY, tap).catch(ignore);
+  return earlier === tap;
+}
+
 /** Hands over the data of each tapped notification once, the one that launched the app included. */
 export function onNotificationTap(listener: (data: unknown) => void): () => void {
-  const deliver = ({ notification }: Notifications.NotificationResponse) => {
-    // A daily reminder keeps its identifier, so only the date tells today's from yesterday's.
-    const tap = `${notification.request.identifier}@${notification.date}`;
+  const deliver = (response: Notifications.NotificationResponse) => {
+    const tap = idOf(response);
     if (tap === lastTap) return;
     lastTap = tap;
-    listener(notification.request.content.data);
+    listener(response.notification.request.content.data);
   };
 
   const subscription = Notifications.addNotificationResponseReceivedListener(deliver);
-  const launchTap = Notifications.getLastNotificationResponse();
-  if (launchTap) deliver(launchTap);
+  const launch = Notifications.getLastNotificationResponse();
+  if (launch) void isRepeatedLaunch(idOf(launch)).then((isRepeated) => isRepeated || deliver(launch));
   return () => subscription.remove();
 }

@@ -1,6 +1,5 @@
 import { act, render, renderHook, screen } from "@testing-library/react-native";
 import * as Notifications from "expo-notifications";
-import { ignore } from "@/lib/errors";
 import { enableAdvertiserTracking, requestTrackingConsent } from "@/platform/advertising";
 import { onNotificationTap } from "@/platform/notifications";
 import { isUpdateAvailable, isUpdateServiceEnabled, restartIntoUpdate } from "@/platform/updates";
@@ -54,7 +53,7 @@ test("an update restarts the app, but not when a notification has opened a scree
 
   const notification = { date: 1, request: { identifier: "n", content: { data: {} } } };
   jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue({ notification } as never);
-  onNotificationTap(ignore);
+  await new Promise((followed) => onNotificationTap(followed));
   await checkAndApplyOTAUpdate(() => false);
   expect(restartIntoUpdate).toHaveBeenCalledTimes(1);
 });
