@@ -1,4 +1,4 @@
-import { isRecord, parseNestedJson, type UnknownRecord } from "@/lib/json";
+import { isRecord, type UnknownRecord } from "@/lib/json";
 import { linkMayGive } from "./incomingLinks";
 
 /** What a push or local notification carries to say which screen a tap opens. */
@@ -43,17 +43,15 @@ export function getNotificationRoute(data: unknown): NotificationRoute | null {
     .replace(/^[/\\]+/, "")
     .split(/[?#]/);
   const pathname = ROUTE_OF_SCREEN.get(data.screen) ?? `/${name}`;
-  // Android's pushes carry texts only.
-  const screenParams = parseNestedJson(data.screenParams);
-  if (!isRecord(screenParams)) return { pathname };
+  if (!isRecord(data.screenParams)) return { pathname };
 
-  const type = data.screen === "FeedScreen" && catalogListType(screenParams);
+  const type = data.screen === "FeedScreen" && catalogListType(data.screenParams);
   if (type) return { pathname: "/(tabs)/categories/filter", params: { type: asText(type) } };
 
-  const { itemId } = screenParams;
+  const { itemId } = data.screenParams;
   if (pathname.includes("[id]") && itemId) return { pathname, params: { id: asText(itemId) } };
 
-  const params = Object.entries(screenParams).filter(([param]) => param !== "initial" && linkMayGive(param));
+  const params = Object.entries(data.screenParams).filter(([param]) => param !== "initial" && linkMayGive(param));
   if (params.length === 0) return { pathname };
   return { pathname, params: Object.fromEntries(params.map(([name, value]) => [name, asText(value)])) };
 }

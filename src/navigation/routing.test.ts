@@ -37,7 +37,6 @@ const catalogList = (params: object) => ({ screen: "Categorías", params: { scre
 test.each([
   [{ screen: "Talk", screenParams: { itemId: "t1", initial: true, x: 1 } }, "/talk/[id]", { id: "t1" }],
   [{ screen: "Talk", screenParams: { id: "t1" } }, "/talk/[id]", { id: "t1" }],
-  [{ screen: "Talk", screenParams: '{"itemId":"t1"}' }, "/talk/[id]", { id: "t1" }],
   [{ screen: "Leaderboard", screenParams: { initial: true } }, "/leaderboard", undefined],
   [{ screen: "TalyxPodcast", screenParams: { id: "p1" } }, "/(modals)/talyx-podcast", { id: "p1" }],
   [{ screen: "FeedScreen", screenParams: catalogList({ type: "qx" }) }, "/(tabs)/categories/filter", { type: "qx" }],
