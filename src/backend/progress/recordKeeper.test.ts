@@ -73,6 +73,14 @@ test("a change is dropped once its record is deleted, but not when it is refused
   expect(backend.writes).toBe(0);
 });
 
+test("a phone without free space reports what the backend has stored as saved", async () => {
+  const full = new Error("Failed to write manifest file.");
+  jest.mocked(keyValueStore.setItem).mockRejectedValueOnce(full);
+  jest.mocked(keyValueStore.removeItem).mockRejectedValueOnce(full);
+  await startApp().save(KEY, ["a"]);
+  expect(backend.record?.done).toEqual(["a"]);
+});
+
 test("work waits for the user who did it", async () => {
   backend.failure = new Error("offline");
   await expect(startApp().save(KEY, ["a"])).rejects.toThrow();

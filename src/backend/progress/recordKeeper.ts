@@ -95,7 +95,8 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
     confirmed.add(key, held);
     if (unsent.get(key) !== held) return;
     unsent.delete(key);
-    await dropKept(kind.name, key);
+    // A phone without free space refuses even this. The next run then sends the change again, which does no harm.
+    await dropKept(kind.name, key).catch(warnAs("[progress] sent work could not be taken off the device"));
   }
 
   function send(key: string): Promise<void> {
