@@ -2,6 +2,7 @@ import { withNetworkErrors } from "@/platform/fetch";
 import { withMutationsSentOnce } from "../graphql/mutationsSentOnce";
 import { dropLateRenewals } from "../identity/lateRenewals";
 import { withLostAnswersNoted } from "../identity/lostAnswers";
+import { outliveRefusedWrites } from "../identity/refusedWrites";
 import { signOutWhenRenewalIsRefused } from "../identity/signOut";
 import { settings } from "../settings/settings";
 import { withAnswerLimit } from "./answerLimit";
@@ -15,6 +16,7 @@ export function applyBackendConfig(): void {
   const send = withAnswerLimit(withNetworkErrors(globalThis.fetch));
   globalThis.fetch = withLostAnswersNoted(withMutationsSentOnce(send));
   configureAmplify(settings);
+  outliveRefusedWrites();
   dropLateRenewals();
   signOutWhenRenewalIsRefused();
 }
