@@ -165,6 +165,14 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
       return unsent.get(key)?.change;
     },
 
+    /** Keeps an unsent change as it has become while it waited, so that the next start knows what was sent. */
+    async revise(key: string, change: Change): Promise<void> {
+      const held = unsent.get(key);
+      if (!held) return;
+      held.change = change;
+      await keepOnDevice(key).catch(warnAs("[progress] unsent work could not be kept"));
+    },
+
     /** What reads may not show yet, for work that makes records of its own. */
     changes: (): Change[] => [...confirmed.all(), ...unsent.values()].map(({ change }) => change),
 

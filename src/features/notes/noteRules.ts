@@ -13,6 +13,16 @@ export const formValuesOf = (content: NoteContent | null | undefined, itemTitle:
   images: content?.images ?? {},
 });
 
+export const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Those fields of a note in which two others agree. */
+export function sameFields(from: NoteContent, one: NoteContent, other: NoteContent): Partial<NoteContent> {
+  const fields = Object.keys(from) as (keyof NoteContent)[];
+  return Object.fromEntries(
+    fields.flatMap((field) => (isSame(one[field], other[field]) ? [[field, from[field]]] : [])),
+  );
+}
+
 /** The title starts out filled, and the images come from flash cards: neither makes a note. */
 export function isEmptyNote({ body, keyIdeas, summary }: NoteContent): boolean {
   return body === "" && keyIdeas.length === 0 && summary === "";

@@ -2,6 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
 import { eventually } from "@testing/eventually";
 import { createUserNote, getUserNoteByProduct, updateUserNote } from "@/backend/notes/userNotes";
+import { createNoteDraft } from "./noteDraft";
 import { noteKeeper, noteKey } from "./noteKeeper";
 import { formValuesOf } from "./noteRules";
 import { createNoteStore } from "./noteStore";
@@ -10,15 +11,22 @@ import { printedNote } from "./printedNote";
 const cloud = setUpCloud();
 const ana = cloud.accounts.empty;
 
-const storedContent = async () => (await getUserNoteByProduct("l1", "Lesson")).noteData?.content;
+/** Each test has its own, as the app goes on with a note that it has held before. */
+let lesson = "";
+let lessons = 0;
+
+const storedContent = async () => (await getUserNoteByProduct(lesson, "Lesson")).noteData?.content;
 
 async function loadedNote() {
-  const note = createNoteStore(ana.email, { productID: "l1", productType: "Lesson", title: "Choque" });
+  const note = createNoteStore(ana.email, { productID: lesson, productType: "Lesson", title: "Choque" });
   await note.load();
   return note;
 }
 
-beforeEach(() => cloud.signIn(ana));
+beforeEach(async () => {
+  lesson = `l${++lessons}`;
+  await cloud.signIn(ana);
+});
 
 test("overlapping saves make one note, with what was typed while the first one ran", async () => {
   const note = await loadedNote();
@@ -27,7 +35,7 @@ test("overlapping saves make one note, with what was typed while the first one r
   note.change({ summary: "Vasopresor" });
   await Promise.all([first, note.save()]);
 
-  expect(await cloud.records("UserNotes", { productID: "l1" })).toHaveLength(1);
+  expect(await cloud.records("UserNotes", { productID: lesson })).toHaveLength(1);
   expect(await storedContent()).toMatchObject({ title: "Choque", body: "Líquidos", summary: "Vasopresor" });
 });
 
@@ -38,11 +46,11 @@ test("a note that is saved again before lists show its lost first try is one not
   note.change({ body: "Líquidos" });
   await expect(note.save()).rejects.toThrow();
   await note.save();
-  expect(await cloud.records("UserNotes", { productID: "l1" })).toHaveLength(1);
+  expect(await cloud.records("UserNotes", { productID: lesson })).toHaveLength(1);
 });
 
 test("a note that could not be read is not overwritten, and joins what was typed once it can be", async () => {
-  await createUserNote({ body: "De ayer" }, "l1", "Lesson");
+  await createUserNote({ body: "De ayer" }, lesson, "Lesson");
   const outage = await cloud.fail("notesByProduct");
   const note = await loadedNote();
   expect(note.get().status).toBe("unread");
@@ -71,9 +79,9 @@ test.each([
 });
 
 test("a load takes up what another device wrote, and an emptied note comes back", async () => {
-  await createUserNote({ body: "De ayer" }, "l1", "Lesson");
+  await createUserNote({ body: "De ayer" }, lesson, "Lesson");
   const note = await loadedNote();
-  await updateUserNote({ body: "Desde la tableta" }, "l1", "Lesson");
+  await updateUserNote({ body: "Desde la tableta" }, lesson, "Lesson");
   await note.load();
 
   note.change({ body: "" });
@@ -91,10 +99,10 @@ const NOTE = {
 };
 
 test("of two devices' edits each field keeps its own, deletions included, and what both wrote stands together", async () => {
-  await createUserNote(NOTE, "l1", "Lesson");
+  await createUserNote(NOTE, lesson, "Lesson");
   const note = await loadedNote();
   const tablet = { ...NOTE, body: "Base\n\nTableta", summary: "", keyIdeas: [{ value: "b" }, { value: "c" }] };
-  await updateUserNote(tablet, "l1", "Lesson");
+  await updateUserNote(tablet, lesson, "Lesson");
   note.change({ title: "Choque séptico", body: "Base\n\nTeléfono", keyIdeas: [...NOTE.keyIdeas, { value: "d" }] });
 
   const merged = {
@@ -111,9 +119,9 @@ test("of two devices' edits each field keeps its own, deletions included, and wh
 });
 
 test("another device's text outlives a save begun during the last one, and the repeat of one whose answer was lost", async () => {
-  await createUserNote(NOTE, "l1", "Lesson");
+  await createUserNote(NOTE, lesson, "Lesson");
   const note = await loadedNote();
-  await updateUserNote({ ...NOTE, body: "Base\n\nTableta" }, "l1", "Lesson");
+  await updateUserNote({ ...NOTE, body: "Base\n\nTableta" }, lesson, "Lesson");
   await cloud.clearRequests();
   const slow = await cloud.holdAnswer("notesByProduct", { times: 1 });
   note.change({ body: "Base\n\nTeléfono" });
@@ -125,7 +133,7 @@ test("another device's text outlives a save begun during the last one, and the r
   await Promise.all([first, second]);
   expect(await storedContent()).toMatchObject({ body: "Base\n\nTableta\n\nTeléfono", summary: "Nuevo" });
 
-  await updateUserNote({ ...NOTE, body: "Tableta" }, "l1", "Lesson");
+  await updateUserNote({ ...NOTE, body: "Tableta" }, lesson, "Lesson");
   note.change({ summary: "Último" });
   await cloud.loseAnswer("updateUserNotes", { times: 1 });
   await expect(note.save()).rejects.toThrow();
@@ -134,9 +142,9 @@ test("another device's text outlives a save begun during the last one, and the r
 });
 
 test("another device's text that came in with a save can be deleted", async () => {
-  await createUserNote(NOTE, "l1", "Lesson");
+  await createUserNote(NOTE, lesson, "Lesson");
   const note = await loadedNote();
-  await updateUserNote({ ...NOTE, body: "Base\n\nTableta" }, "l1", "Lesson");
+  await updateUserNote({ ...NOTE, body: "Base\n\nTableta" }, lesson, "Lesson");
   note.change({ body: "Base\n\nTeléfono" });
   await note.save();
   expect(note.get().values.body).toBe("Base\n\nTableta\n\nTeléfono");
@@ -147,7 +155,7 @@ test("another device's text that came in with a save can be deleted", async () =
 });
 
 test("what could not be sent is there when the note is opened offline, and is sent when the network is back", async () => {
-  await createUserNote(NOTE, "l1", "Lesson");
+  await createUserNote(NOTE, lesson, "Lesson");
   const note = await loadedNote();
   const outage = await cloud.cut("notesByProduct");
   note.change({ body: "Sin red" });
@@ -164,8 +172,8 @@ test.each([
   ["Base", true],
   [null, false],
 ])("what an earlier run left is in the note %j that is opened after it was sent, read: %s", async (body, isRead) => {
-  if (body) await createUserNote({ body }, "l1", "Lesson");
-  const item = { productID: "l1", productType: "Lesson", title: "Choque" };
+  if (body) await createUserNote({ body }, lesson, "Lesson");
+  const item = { productID: lesson, productType: "Lesson", title: "Choque" };
   const seen = { ...formValuesOf(null, item.title), body: body ?? "" };
   const typed = { ...seen, body: "De ayer" };
   await noteKeeper.save(noteKey(ana.email, item), { ...item, email: ana.email, seen, typed });
@@ -179,8 +187,8 @@ test.each([
 });
 
 test("what an earlier run left is still there when the note is read before its editor has asked for it", async () => {
-  await createUserNote({ body: "Base" }, "l1", "Lesson");
-  const item = { productID: "l1", productType: "Lesson", title: "Choque" };
+  await createUserNote({ body: "Base" }, lesson, "Lesson");
+  const item = { productID: lesson, productType: "Lesson", title: "Choque" };
   const seen = { ...formValuesOf(null, item.title), body: "Base" };
   const outage = await cloud.fail("s3.put");
   const note = createNoteStore(ana.email, item);
@@ -195,7 +203,7 @@ test("what an earlier run left is still there when the note is read before its e
 });
 
 test.each([null, "Base"])("what was typed offline and taken back is not sent into the note %j", async (body) => {
-  if (body) await createUserNote({ body }, "l1", "Lesson");
+  if (body) await createUserNote({ body }, lesson, "Lesson");
   const note = await loadedNote();
   const outage = await cloud.cut("notesByProduct");
   note.change({ body: "Sin red" });
@@ -206,6 +214,37 @@ test.each([null, "Base"])("what was typed offline and taken back is not sent int
   await outage.lift();
   await noteKeeper.flush();
   expect((await storedContent())?.body).toBe(body ?? undefined);
+});
+
+test("what is deleted after a failed save does not come back with its repeat", async () => {
+  await createUserNote({ body: "Base" }, lesson, "Lesson");
+  const note = await loadedNote();
+  const outage = await cloud.fail("s3.put");
+  note.change({ body: "Base\nDosis: 5 mg" });
+  await expect(note.save()).rejects.toThrow();
+  note.change({ body: "Base" });
+  await outage.lift();
+  await noteKeeper.flush();
+  await note.load();
+  expect(note.get().values.body).toBe("Base");
+  expect((await storedContent())?.body).toBe("Base");
+});
+
+test("a text that is corrected after its answer was lost stands there once, also when the app ends before the correction is sent", async () => {
+  const note = await loadedNote();
+  await cloud.loseAnswer("createUserNotes", { times: 1 });
+  note.change({ body: "Dosis: 5 mg" });
+  await expect(note.save()).rejects.toThrow();
+  const outage = await cloud.cut("notesByProduct");
+  note.change({ body: "Dosis: 10 mg" });
+  await expect(note.save()).rejects.toThrow();
+  const left = await noteKeeper.unsent(noteKey(ana.email, { productID: lesson, productType: "Lesson", title: "" }));
+  await outage.lift();
+
+  const nextRun = createNoteDraft("Choque");
+  nextRun.resume(left);
+  nextRun.learn((await getUserNoteByProduct(lesson, "Lesson")).noteData);
+  expect(nextRun.get().values.body).toBe("Dosis: 10 mg");
 });
 
 test("what is corrected during a slow save of a note without a title stands there once", async () => {
@@ -226,7 +265,7 @@ test("what is corrected during a slow save of a note without a title stands ther
 test("a card that is being saved when somebody else signs in never reaches their note", async () => {
   await cloud.signOut();
   await cloud.signIn(cloud.accounts.second);
-  await createUserNote({ body: "De Luis" }, "l1", "Lesson");
+  await createUserNote({ body: "De Luis" }, lesson, "Lesson");
   await cloud.signOut();
   await cloud.signIn(ana);
 

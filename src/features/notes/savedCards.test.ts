@@ -88,3 +88,20 @@ test("what is typed while a card is being saved stands once, beside the card's l
   await saver.save();
   expect((await stored())?.content?.body).toBe("Dolor a la descompresión\n\nFlashcard 1:\nEso");
 });
+
+test("what is typed after a save that waits behind a card's is not lost", async () => {
+  const saver = newSaver();
+  await saver.load();
+  await cloud.clearRequests();
+  const slow = await cloud.holdAnswer("notesByProduct", { times: 1 });
+  const saving = saver.addFlashCardToNote(plain, 1);
+  await eventually(async () => expect(await cloud.requests("notesByProduct")).toHaveLength(1));
+  saver.change({ keyIdeas: [{ value: "Fiebre" }] });
+  const waiting = saver.save();
+  saver.change({ keyIdeas: [{ value: "Fiebre" }, { value: "Náusea" }] });
+  await slow.lift();
+  await Promise.all([saving, waiting]);
+  const keyIdeas = [{ value: "Fiebre" }, { value: "Náusea" }, { value: "Flashcard 1: ¿Qué?" }];
+  expect(saver.get().values.keyIdeas).toEqual(keyIdeas);
+  expect((await stored())?.content?.keyIdeas).toEqual(keyIdeas);
+});

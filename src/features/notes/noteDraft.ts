@@ -1,0 +1,104 @@
+import type { NoteContent } from "@/backend/notes/noteContent";
+import type { UserNote } from "@/backend/notes/userNotes";
+import { createStore } from "@/lib/store";
+import { formValuesOf, isEmptyNote, isSame, mergeNotes, sameFields } from "./noteRules";
+
+interface NoteState {
+  /** While it is "unread" the user may well have a note, to which what is typed will be added. */
+  status: "loading" | "unread" | "read";
+  /** The note as the user has made it. */
+  values: NoteContent;
+  /** The flashcards that are saved in the note. */
+  cardIds: string[];
+  /** How many saves are running or waiting. */
+  saves: number;
+}
+
+/** What outlives the app of a text that is not confirmed. */
+export interface DraftText {
+  /** The note as the cloud had it last. */
+  seen: NoteContent;
+  typed: NoteContent;
+  /** The last write, while it is not known whether it was stored. */
+  sent?: NoteContent;
+}
+
+/** Brings what a write adds into a text that goes on being typed meanwhile. */
+type Addition = (typed: NoteContent) => NoteContent;
+
+export type NoteDraft = ReturnType<typeof createNoteDraft>;
+
+/**
+ * The one copy of a note that the app holds: the editor changes it, each answer of the cloud is merged into it, and
+ * whatever is sent is taken from it at that moment.
+ */
+export function createNoteDraft(itemTitle: string) {
+  const { get, merge, subscribe } = createStore<NoteState>({
+    status: "loading",
+    values: formValuesOf(null, itemTitle),
+    cardIds: [],
+    saves: 0,
+  });
+  let seen = get().values;
+  let sent: NoteContent | undefined;
+  let addition: Addition | undefined;
+  let isResumed = false;
+  let record: UserNote | null = null;
+
+  return {
+    get,
+    subscribe,
+    merge,
+    /** The record as the cloud had it last. */
+    record: () => record,
+    hasEdits: () => !isSame(get().values, seen),
+    text(): DraftText {
+      const { values } = get();
+      const typed = addition?.(values) ?? values;
+      return { seen, typed: isEmptyNote(typed) ? seen : typed, sent };
+    },
+
+    /** Goes on with what an earlier run of the app left. It comes before all else, and only once. */
+    resume(left: DraftText | undefined) {
+      if (isResumed) return;
+      isResumed = true;
+      if (!left) return;
+      ({ seen, sent } = left);
+      merge({ status: "read", values: left.typed });
+    },
+
+    /** Takes up the note as the cloud has it. */
+    learn(note: UserNote | null) {
+      const stored = formValuesOf(note?.content, itemTitle);
+      const { values } = get();
+      // A field that stands there as it was sent was stored, also when the answer was lost.
+      const landed = (from: NoteContent) => (sent ? sameFields(from, sent, stored) : {});
+      const typed = { ...values, ...landed(addition?.(values) ?? values) };
+      const merged = mergeNotes({ ...seen, ...landed(stored) }, stored, typed);
+      record = note;
+      seen = stored;
+      sent = undefined;
+      addition = undefined;
+      merge({ status: "read", values: merged, cardIds: note?.flashCards.map(({ flashCardID }) => flashCardID) ?? [] });
+    },
+
+    /** What the cloud lacks, or null. An emptied note is never written. */
+    unsent(): NoteContent | null {
+      const content = formValuesOf(get().values, itemTitle);
+      return isEmptyNote(content) || isSame(content, seen) ? null : content;
+    },
+
+    /** Gives what is to be written, and remembers it until the cloud's next answer. */
+    send(content: NoteContent, adds?: Addition): NoteContent {
+      sent = formValuesOf(content, itemTitle);
+      addition = adds;
+      return sent;
+    },
+
+    /** An emptied note is never written, so the stored one comes back, and so does the item's title. */
+    restoreIfEmptied() {
+      const { values } = get();
+      merge({ values: isEmptyNote(values) ? seen : formValuesOf(values, itemTitle) });
+    },
+  };
+}
