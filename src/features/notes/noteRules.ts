@@ -35,8 +35,8 @@ export function withoutImage(images: NoteContent["images"], cardId: string, side
   return Object.fromEntries(entries.filter(([, { frontImg, backImg }]) => frontImg || backImg));
 }
 
-/** Only as whole lines: "5 mg" is not in "25 mg". Whatever goes on from a text holds it too. */
-const holds = (text: string, part: string) => text.startsWith(part) || `\n${text}\n`.includes(`\n${part}\n`);
+/** Only as whole lines: "5 mg" is not in "25 mg". */
+const holds = (text: string, part: string) => part === "" || `\n${text}\n`.includes(`\n${part}\n`);
 
 /** Neither text is lost. What both have added to the text they began with is put one below the other. */
 function joinTexts(seen: string, stored: string, typed: string): string {

@@ -245,6 +245,8 @@ test("a text that is corrected after its answer was lost stands there once, also
   nextRun.resume(left);
   nextRun.learn((await getUserNoteByProduct(lesson, "Lesson")).noteData);
   expect(nextRun.get().values.body).toBe("Dosis: 10 mg");
+  await note.save();
+  expect((await storedContent())?.body).toBe("Dosis: 10 mg");
 });
 
 test("what is corrected during a slow save of a note without a title stands there once", async () => {
