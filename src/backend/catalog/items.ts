@@ -12,11 +12,11 @@ export const readArticle = async (id: string) => (await queryGraphQLData(getArti
 
 export const readQuiz = async (id: string) => (await queryGraphQLData(getQuiz, { id })).data.getQuiz;
 
-export const readSurgery = async (id: string, authMode: AuthMode) =>
+export const fetchSurgery = async (id: string, authMode: AuthMode) =>
   (await getClient().graphql({ query: getSurgery, variables: { id }, authMode })).data.getSurgery;
 
-export const readTalk = async (id: string, authMode: AuthMode) =>
+export const fetchTalk = async (id: string, authMode: AuthMode) =>
   (await getClient().graphql({ query: getTalk, variables: { id }, authMode })).data.getTalk;
 
-export const readWebinar = async (id: string, authMode: AuthMode) =>
+export const fetchWebinar = async (id: string, authMode: AuthMode) =>
   (await getClient().graphql({ query: getProduct, variables: { id }, authMode })).data.getProduct;

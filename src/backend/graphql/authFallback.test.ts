@@ -5,13 +5,13 @@ import { createGraphQLResponseError, graphqlWithAuthFallback, isAuthFailureError
 
 const cloud = setUpCloud();
 
-const readTalk = () => graphqlWithAuthFallback({ query: getTalk, variables: { id: "t1" } });
+const fetchTalk = () => graphqlWithAuthFallback({ query: getTalk, variables: { id: "t1" } });
 
 describe("the auth fallback", () => {
   beforeEach(() => cloud.putRecord("Talk", { id: "t1", title: "Sepsis" }));
 
   test("reads as a guest when nobody is signed in, and fails with the guest's refusal", async () => {
-    expect((await readTalk()).data.getTalk?.title).toBe("Sepsis");
+    expect((await fetchTalk()).data.getTalk?.title).toBe("Sepsis");
 
     const { email } = await cloud.addUser("ana");
     await expect(graphqlWithAuthFallback({ query: getUser, variables: { mail: email } })).rejects.toMatchObject({
@@ -21,15 +21,15 @@ describe("the auth fallback", () => {
 
   test("sends a second request only after a refusal", async () => {
     await cloud.signIn(await cloud.addUser("ana"));
-    await readTalk();
+    await fetchTalk();
     expect(await cloud.requests("getTalk")).toHaveLength(1);
 
     await cloud.fail("getTalk", { error: "InternalFailure", message: "Out of order", times: 1 });
-    await expect(readTalk()).rejects.toMatchObject({ errors: [{ message: "Out of order" }] });
+    await expect(fetchTalk()).rejects.toMatchObject({ errors: [{ message: "Out of order" }] });
     expect(await cloud.requests("getTalk")).toHaveLength(2);
 
     await cloud.fail("getTalk", { error: "Unauthorized", times: 1 });
-    expect((await readTalk()).data.getTalk?.title).toBe("Sepsis");
+    expect((await fetchTalk()).data.getTalk?.title).toBe("Sepsis");
   });
 });
 

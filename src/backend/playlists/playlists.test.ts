@@ -7,7 +7,7 @@ import {
   productInPlaylist,
   updateAllProductsPositionInPlaylist,
 } from "./playlistEntries";
-import { createPlaylist_, getMyPlaylists, readPlaylist, removePlaylist, updatePlaylist_ } from "./playlists";
+import { createPlaylist_, fetchPlaylist, getMyPlaylists, removePlaylist, updatePlaylist_ } from "./playlists";
 
 const cloud = setUpCloud();
 
@@ -72,7 +72,7 @@ test("a playlist is read with its entries of all pages", async () => {
   const { id } = await playlistOf();
   const entries = Array.from({ length: 101 }, (_, position) => ({ playlistID: id, productType: "Talk", position }));
   await Promise.all(entries.map((entry) => cloud.putRecord("PlaylistProduct", { ...entry, productID: "t" })));
-  expect((await readPlaylist(id)).products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
+  expect((await fetchPlaylist(id)).products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
 });
 
 test("renumbering writes only what moved, and can be undone after a partial failure", async () => {

@@ -65,7 +65,7 @@ async function readWhole(id: string) {
 }
 
 /** Any playlist that the user, or a guest, may read. An unknown id rejects, as does a failure. */
-export async function readPlaylist(id: string) {
+export async function fetchPlaylist(id: string) {
   const playlist = await readCaughtUp(
     () => readWhole(id),
     (read) => showsEntries([read]),

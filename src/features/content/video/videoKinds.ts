@@ -1,4 +1,4 @@
-import { readSurgery, readTalk, readWebinar, type VideoItem } from "@/backend/catalog/items";
+import { fetchSurgery, fetchTalk, fetchWebinar, type VideoItem } from "@/backend/catalog/items";
 import type { AuthMode } from "@/backend/graphql/client";
 import type { DownloadFolder } from "@/features/downloads/downloadItem";
 
@@ -15,7 +15,7 @@ type Traits = {
 };
 
 export const VIDEO_KINDS: Record<VideoKind, Traits> = {
-  Surgery: { read: readSurgery, folder: "qx/", sameForGuests: true, creditsTeachers: true, hasAudioMode: false },
-  Talk: { read: readTalk, folder: "pm/", sameForGuests: false, creditsTeachers: true, hasAudioMode: false },
-  Webinar: { read: readWebinar, folder: "sa/", sameForGuests: false, creditsTeachers: false, hasAudioMode: true },
+  Surgery: { read: fetchSurgery, folder: "qx/", sameForGuests: true, creditsTeachers: true, hasAudioMode: false },
+  Talk: { read: fetchTalk, folder: "pm/", sameForGuests: false, creditsTeachers: true, hasAudioMode: false },
+  Webinar: { read: fetchWebinar, folder: "sa/", sameForGuests: false, creditsTeachers: false, hasAudioMode: true },
 };

@@ -14,7 +14,7 @@ interface LessonKind {
   endsByMovingOn?: true;
 }
 
-const KINDS = {
+const LessonTypes = {
   video: { name: "Video", event: { label: "Video", color: "#ff6b6b" }, isVideo: true },
   qia: { name: "Video interactivo", event: { label: "QIA", color: "#45b7d1" }, isVideo: true },
   assignment: {
@@ -31,11 +31,11 @@ const KINDS = {
 } satisfies Record<string, LessonKind>;
 
 /** The compiler asks for each kind's icon, its page and the rule of what is left to do in it. */
-export type LessonType = keyof typeof KINDS;
+export type LessonType = keyof typeof LessonTypes;
 
 export const isLessonType = (type: string | null | undefined): type is LessonType =>
-  typeof type === "string" && Object.hasOwn(KINDS, type);
+  typeof type === "string" && Object.hasOwn(LessonTypes, type);
 
 /** Empty for a type that the app does not know. */
 export const lessonKind = (type: string | null | undefined): Partial<LessonKind> =>
-  isLessonType(type) ? KINDS[type] : {};
+  isLessonType(type) ? LessonTypes[type] : {};

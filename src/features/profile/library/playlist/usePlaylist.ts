@@ -1,9 +1,9 @@
 import { useIsFocused } from "expo-router";
-import { readPlaylist } from "@/backend/playlists/playlists";
+import { fetchPlaylist } from "@/backend/playlists/playlists";
 import { useUser } from "@/session/UserContext";
 import { loadedValue, useRequest } from "@/ui/useRequest";
 
-export type Playlist = Awaited<ReturnType<typeof readPlaylist>>;
+export type Playlist = Awaited<ReturnType<typeof fetchPlaylist>>;
 export type Entry = Playlist["products"]["items"][number];
 
 /**
@@ -13,6 +13,6 @@ export type Entry = Playlist["products"]["items"][number];
 export function usePlaylist(id: string) {
   const { userIsLogged } = useUser();
   const refresh = { enabled: useIsFocused(), refreshKey: userIsLogged };
-  const { outcome, retry } = useRequest(() => readPlaylist(id), id, refresh);
+  const { outcome, retry } = useRequest(() => fetchPlaylist(id), id, refresh);
   return { playlist: loadedValue(outcome), failed: outcome.status === "failed", retry };
 }
