@@ -13,6 +13,7 @@ import { withTimeLimit } from "@/lib/time";
 import { createTurnsByKey } from "@/lib/turns";
 import { onBackground, onForeground } from "@/platform/appState";
 import { onReachabilityChange } from "@/platform/network";
+import { showErrorToast } from "@/ui/toast/toast";
 import { allSlots } from "./allSlots";
 import { createAsker, type SignIn } from "./asker";
 import { createNotebook, type Notebook } from "./notebook";
@@ -225,6 +226,7 @@ export function createWorkspace(signIn: SignIn) {
         await notebookOf(id).storage.clearNotebookData();
       } catch (error) {
         warn("[notebooks] the content could not be removed", { error });
+        showErrorToast("No pudimos eliminar el cuaderno. Inténtalo de nuevo.");
         return;
       }
       void removeFromList([id]);

@@ -94,9 +94,9 @@ export function createNotebookSpace(notebookId: string) {
     async clearNotebookData(): Promise<void> {
       deleted = true;
       try {
-        await keyValueStore.multiRemove(Object.values(BASE_KEYS).map(keyOf));
-        // A notebook with any other id never had a folder.
+        // A notebook with any other id never had a folder. It goes first: without free space the store refuses the rest.
         if (isSafeSegment(notebookId)) removeEntry(getNotebookDir());
+        await keyValueStore.multiRemove(Object.values(BASE_KEYS).map(keyOf));
       } catch (error) {
         deleted = false;
         throw error;

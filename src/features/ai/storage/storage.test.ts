@@ -39,6 +39,15 @@ test("a chat is stored by its end, and clearing a notebook leaves the others and
   expect(Object.keys(loaded.messageData)).toEqual(["m59"]);
 });
 
+test("a phone without free space can make room by deleting a notebook", async () => {
+  const storage = freshStorage();
+  const speech = storage.saveTtsAudio("m1", base64Of(1));
+  jest.spyOn(keyValueStore, "multiRemove").mockImplementation(async () => {
+    if (files.fileExists(speech)) throw new Error("Failed to write manifest file.");
+  });
+  await expect(storage.clearNotebookData()).resolves.toBeUndefined();
+});
+
 test("an id from outside reaches no file but its own", async () => {
   const storage = freshStorage();
   const [p1, p12] = ["p1", "p12"].map((id) => storage.savePodcastSegmentAudio(id, "0", base64Of(1)));
