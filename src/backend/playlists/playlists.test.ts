@@ -72,7 +72,9 @@ test("a playlist is read with its entries of all pages", async () => {
   const { id } = await playlistOf();
   const entries = Array.from({ length: 101 }, (_, position) => ({ playlistID: id, productType: "Talk", position }));
   await Promise.all(entries.map((entry) => cloud.putRecord("PlaylistProduct", { ...entry, productID: "t" })));
-  expect((await fetchPlaylist(id)).products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
+  for (const { products } of [await fetchPlaylist(id), ...required((await getMyPlaylists()).data)]) {
+    expect(products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
+  }
 });
 
 test("renumbering writes only what moved, and can be undone after a partial failure", async () => {

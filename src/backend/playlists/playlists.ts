@@ -17,7 +17,10 @@ import { getBannerImages, getPlaylistImagesForOne } from "./playlistImages";
 import { resultOf } from "./playlistResult";
 import { notePlaylistChange, showsEntries, showsPlaylists } from "./recentChanges";
 
-export type OwnPlaylist = ItemOf<RecordOf<typeof playlistByUser>>;
+type ListedPlaylist = ItemOf<RecordOf<typeof playlistByUser>>;
+export type OwnPlaylist = Omit<ListedPlaylist, "products"> & {
+  products: { items: Pick<ItemOf<ListedPlaylist["products"]>, "id" | "productID" | "productType" | "position">[] };
+};
 
 export interface PlaylistForm {
   title: string;
@@ -42,17 +45,6 @@ async function playlistInput(id: string, { title, isPublic, photo }: Partial<Pla
   return { id, title, status: isPublic === undefined ? undefined : Number(isPublic), thumbnail_img: cover };
 }
 
-/** The user's playlists, newest first: as many as the backend's first page holds. */
-export function getMyPlaylists() {
-  return resultOf("Error al obtener tus playlist", async (): Promise<OwnPlaylist[]> => {
-    const variables = { userId: await getUserEmail(), sortDirection: "DESC" } as const;
-    return readCaughtUp(
-      async () => (await getClient().graphql({ query: playlistByUser, variables })).data.playlistByUser.items,
-      (playlists) => showsPlaylists(playlists, false) && showsEntries(playlists),
-    );
-  });
-}
-
 /** The playlist with the entries of all pages. */
 async function readWhole(id: string) {
   const pages: RecordOf<typeof getPlaylist>[] = [];
@@ -62,6 +54,24 @@ async function readWhole(id: string) {
     return page.products;
   });
   return { ...required(pages[0]), products: { items } };
+}
+
+/** A list holds only the first entries of a long playlist. */
+const withAllEntries = async (playlist: ListedPlaylist): Promise<OwnPlaylist> =>
+  playlist.products.nextToken ? { ...playlist, products: (await readWhole(playlist.id)).products } : playlist;
+
+/** The user's playlists with all their entries, newest first: as many as the backend's first page holds. */
+export function getMyPlaylists() {
+  return resultOf("Error al obtener tus playlist", async () => {
+    const variables = { userId: await getUserEmail(), sortDirection: "DESC" } as const;
+    return readCaughtUp(
+      async () => {
+        const { data } = await getClient().graphql({ query: playlistByUser, variables });
+        return Promise.all(data.playlistByUser.items.map(withAllEntries));
+      },
+      (playlists) => showsPlaylists(playlists, false) && showsEntries(playlists),
+    );
+  });
 }
 
 /** Any playlist that the user, or a guest, may read. An unknown id rejects, as does a failure. */
