@@ -155,7 +155,7 @@ test("search lists the catalog at once, narrows on submit and opens a hit", asyn
     { body: { requests: [{ hitsPerPage: 50, filters: "status:1 " }] } },
   ]);
   await page.keyboard.press("Enter");
-  await link(app, "Apendicectomía laparoscópica").click();
+  await link(app, "Apendicectomía laparoscópica, Cirugías en video").click();
   await app.expectPath(`/qx/${ids.surgery.interactive}`);
 });
 

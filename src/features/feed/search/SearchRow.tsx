@@ -28,11 +28,12 @@ const LABELS = new Map([
 export function SearchRow({ item, add }: { item: SearchHit; add?: PlaylistAdder }) {
   const navigate = useNavigate();
   const label = LABELS.get(item.type);
+  const kind = label ?? ARTICLES;
   return (
     <View style={styles.row}>
       <Pressable
         role="link"
-        aria-label={item.title}
+        aria-label={`${item.title}, ${kind}`}
         onPress={() => label && navigate.open(productRoute(item.type, item.id))}
         style={styles.card}
       >
@@ -45,7 +46,7 @@ export function SearchRow({ item, add }: { item: SearchHit; add?: PlaylistAdder 
         </LinearGradient>
         <View style={styles.texts}>
           <View style={styles.kind}>
-            <Text style={[textStyles.caption, styles.capitals]}>{label ?? ARTICLES}</Text>
+            <Text style={[textStyles.caption, styles.capitals]}>{kind}</Text>
           </View>
           <Text numberOfLines={2} style={[textStyles.strong, styles.small]}>
             {item.title}
