@@ -214,8 +214,8 @@ test.describe("articles", () => {
     await app.expectPath("/downloads");
     await expect(heading(app, "Artículos")).toBeVisible();
 
-    // A network can also be there and lead nowhere.
-    await cloud.fail("getArticle");
+    // A network can also be there and answer nothing.
+    await cloud.hold("getArticle");
     await app.setOffline(false);
     await app.button(/^Neumonía/).click();
     await expect(body.locator("#new_div")).toHaveText(text, { useInnerText: true });

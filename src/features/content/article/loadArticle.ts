@@ -7,6 +7,7 @@ import type { Downloadable } from "@/features/downloads/downloadItem";
 import { articleDateLine } from "@/lib/articleDate";
 import { parseJson } from "@/lib/json";
 import { numberOf, recordOf, textOf } from "@/lib/looseValues";
+import { withTimeLimit } from "@/lib/time";
 import { readSlateDocument, type SlateNode } from "@/ui/richText/slate";
 import { FAILURE_DOCUMENT, loadArticleContent, translateHtmlContent } from "./articleContent";
 import { DISCLAIMER } from "./disclaimer";
@@ -59,8 +60,14 @@ async function readSavedArticle(id: string): Promise<Reading | null> {
   return { article, body, hasText: true, dateLine: textOf(saved.date) ?? "" };
 }
 
+/** How long a saved article waits for a newer one. A network can be there and answer nothing. */
+const NEWER_LIMIT_MS = 5000;
+
 /** The article as it is now. The offline copy serves without network, and whenever the article cannot be had. */
 export async function loadArticle(id: string, offline: boolean): Promise<Reading | null> {
-  const current = offline ? null : await fetchArticle(id).catch(() => null);
-  return current?.hasText ? current : ((await readSavedArticle(id)) ?? current);
+  const saved = await readSavedArticle(id);
+  if (offline) return saved;
+  const request = fetchArticle(id);
+  const current = await (saved ? withTimeLimit(request, NEWER_LIMIT_MS) : request).catch(() => null);
+  return current?.hasText ? current : (saved ?? current);
 }
