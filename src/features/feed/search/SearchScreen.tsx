@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from "@shopify/flash-list";
 import { type Ref, useEffect, useRef, useState } from "react";
-import { StyleSheet } from "react-native";
+import { Keyboard, StyleSheet } from "react-native";
 import Animated, { useAnimatedStyle, useSharedValue, withSequence, withTiming } from "react-native-reanimated";
 import { SafeAreaView } from "react-native-safe-area-context";
 import { colors } from "@/ui/theme/colors";
@@ -49,7 +49,8 @@ function InfiniteHits({ ref, query, add }: HitsProps) {
         ref={ref}
         renderItem={({ item }) => <SearchRow key={item.objectID} item={item} add={add} />}
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        // A browser would take any scroll for a drag, also the one that new results cause under a user who types.
+        onScrollBeginDrag={Keyboard.dismiss}
         contentContainerStyle={styles.hits}
       />
     </Animated.View>

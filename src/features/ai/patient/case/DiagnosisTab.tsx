@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, Text, TextInput, View } from "react-native";
+import { Keyboard, StyleSheet, Text, TextInput, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { haptic } from "@/platform/haptics";
 import { textStyles } from "@/ui/theme/text";
@@ -34,7 +34,7 @@ export function DiagnosisTab() {
   return (
     <KeyboardAwareScrollView
       bottomOffset={ROOM_UNDER_FIELD}
-      keyboardDismissMode="on-drag"
+      onScrollBeginDrag={Keyboard.dismiss}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={content}
     >
