@@ -74,7 +74,9 @@ export function createNoteDraft(itemTitle: string) {
       // A field that stands there as it was sent was stored, also when the answer was lost.
       const landed = (from: NoteContent) => (sent ? sameFields(from, sent, stored) : {});
       const typed = { ...values, ...landed(addition?.(values) ?? values) };
-      const merged = mergeNotes({ ...seen, ...landed(stored) }, stored, typed);
+      // Of a note whose file is gone, the text on the device is all there is.
+      const isLost = note !== null && !note.content;
+      const merged = isLost ? typed : mergeNotes({ ...seen, ...landed(stored) }, stored, typed);
       record = note;
       seen = stored;
       sent = undefined;

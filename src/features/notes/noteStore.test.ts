@@ -90,6 +90,15 @@ test("a load takes up what another device wrote, and an emptied note comes back"
   expect(note.get().values.body).toBe("Desde la tableta");
 });
 
+test("a note whose file is gone from the cloud is stored there again from the device that holds it", async () => {
+  await createUserNote({ body: "De ayer" }, lesson, "Lesson");
+  const note = await loadedNote();
+  for (const key of await cloud.objectKeys("public/users/")) await cloud.deleteObject(key);
+  await note.load();
+  expect(note.get().values.body).toBe("De ayer");
+  expect((await storedContent())?.body).toBe("De ayer");
+});
+
 const NOTE = {
   title: "Choque",
   body: "Base",

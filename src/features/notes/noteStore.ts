@@ -2,7 +2,7 @@ import type { NoteContent } from "@/backend/notes/noteContent";
 import { removeFlashCardFromNoteInDB, saveFlashCardToNoteInDB, type UserNote } from "@/backend/notes/userNotes";
 import type { FlashCard } from "@/backend/storage/recordImages";
 import { draftOf, type NoteItem, noteKeeper, noteKey, readNote, writeNote } from "./noteKeeper";
-import { hasFlashCard, withFlashCard } from "./noteLines";
+import { withFlashCard } from "./noteLines";
 import { isEmptyNote } from "./noteRules";
 
 export type NoteStore = ReturnType<typeof createNoteStore>;
@@ -12,8 +12,6 @@ export function createNoteStore(email: string, item: NoteItem) {
   const key = noteKey(email, item);
   const draft = draftOf(email, item);
   const { get, merge, subscribe, restoreIfEmptied } = draft;
-  /** Cards whose lines may be stored although saving them failed. */
-  const halfSaved = new Set<string>();
 
   /** Gives the saved note, or null when there was nothing to write. A failure rejects, and the text is sent later. */
   async function save({ onlyEdits = false } = {}): Promise<UserNote | null> {
@@ -50,12 +48,9 @@ export function createNoteStore(email: string, item: NoteItem) {
         await readNote(email, item);
         const { cardIds, values } = get();
         if (cardIds.includes(card.id)) return;
-        const isWritten = halfSaved.has(card.id) && hasFlashCard(values, card, number);
-        const add = (content: NoteContent) => (isWritten ? content : withFlashCard(content, card, number));
-        halfSaved.add(card.id);
+        const add = (content: NoteContent) => withFlashCard(content, card, number);
         const note = await writeNote(email, item, add(values), add);
         const link = await saveFlashCardToNoteInDB(card.id, note.id);
-        halfSaved.delete(card.id);
         draft.learn({ ...note, flashCards: [...note.flashCards, link] });
       }),
 

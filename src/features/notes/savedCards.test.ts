@@ -64,15 +64,20 @@ test.each([
   ["fail", "createFlashCardNote"],
   ["loseAnswer", "createFlashCardNote"],
   ["loseAnswer", "createUserNotes"],
-] as const)("trying again after %s of %s saves the card, and its lines once", async (fault, operation) => {
-  const saver = newSaver();
-  await cloud[fault](operation);
+] as const)(
+  "trying again in a new run, after %s of %s, saves the card, and its lines once",
+  async (fault, operation) => {
+    await cloud[fault](operation);
 
-  await expect(saver.addFlashCardToNote(plain, 1)).rejects.toBeDefined();
-  await cloud.liftFaults();
-  await saver.addFlashCardToNote(plain, 1);
-  expect(await stored()).toMatchObject({ content: { body: "Flashcard 1:\nEso" }, flashCards: [{ flashCardID: "p" }] });
-});
+    await expect(newSaver().addFlashCardToNote(plain, 1)).rejects.toBeDefined();
+    await cloud.liftFaults();
+    await newSaver().addFlashCardToNote(plain, 1);
+    expect(await stored()).toMatchObject({
+      content: { body: "Flashcard 1:\nEso" },
+      flashCards: [{ flashCardID: "p" }],
+    });
+  },
+);
 
 test("what is typed while a card is being saved stands once, beside the card's lines", async () => {
   const saver = newSaver();
