@@ -248,6 +248,16 @@ test("a running session can be joined, and forum posts last", async ({ app, clou
   expect(await recordOf(cloud, lessons.runningSession)).toMatchObject({ finished: true, percentage: 100 });
 });
 
+test("what a student is writing outlives a notification of another diploma", async ({ app }) => {
+  await app.open(lesson(lessons.forum), { as: student });
+  await app.field("Comentario").fill("¿Dejan drenaje");
+  await app.tapNotification({ screen: `diploma/${open}/detail` });
+  await expect(app.button("Aplicar")).toBeVisible();
+  await app.button("Regresar").click();
+  await app.expectPath(lesson(lessons.forum));
+  await expect(app.field("Comentario")).toHaveValue("¿Dejan drenaje");
+});
+
 test("a quiz is failed, tried again and passed, with no third attempt", async ({ app, cloud, page }) => {
   const option = (name: string) => page.getByRole("radio", { name });
   await cloud.fail("getLesson", { times: 1 });

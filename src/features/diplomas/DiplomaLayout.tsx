@@ -13,6 +13,11 @@ const SCREEN_OPTIONS: NativeStackNavigationOptions = {
   headerLeft: () => <DiplomaBackButton />,
 };
 
+/** Holds a stack for each program that is open, so that one opened over another leaves that as it is. */
+export function DiplomasLayout() {
+  return <Stack screenOptions={darkStack} />;
+}
+
 export function DiplomaLayout() {
   return (
     <MasterProvider>

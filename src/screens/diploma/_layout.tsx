@@ -1,2 +1,2 @@
-export { DiplomaLayout as default } from "@/features/diplomas/DiplomaLayout";
+export { DiplomasLayout as default } from "@/features/diplomas/DiplomaLayout";
 export { ScreenFailure as ErrorBoundary } from "@/shell/boundaries";

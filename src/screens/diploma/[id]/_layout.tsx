@@ -1,0 +1,1 @@
+export { DiplomaLayout as default } from "@/features/diplomas/DiplomaLayout";
