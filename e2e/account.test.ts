@@ -247,6 +247,7 @@ test("a forgotten password is replaced with the mailed code", async ({ app, clou
   await app.button("Cambiar contraseña").click();
   await dismiss(app, "Nueva contraseña");
   await expectSignedIn(app);
+  await expect(app.page, "the tab tells of each change once").not.toHaveURL(/passwordChange/);
 
   await app.button("Cerrar Sesión").click();
   await signInThroughForm(app, { email, password });

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { SafeAreaView } from "react-native-safe-area-context";
 import type { PROFILE } from "@/navigation/routes";
+import { useNavigate } from "@/navigation/useNavigate";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { showAlert } from "@/platform/dialogs";
 import { useUser } from "@/session/UserContext";
@@ -14,13 +15,17 @@ import { useAfterSignIn } from "./useAfterSignIn";
 
 /** The profile tab. Its children are what a signed-in user sees. */
 export function MyAccountScreen({ children }: PropsWithChildren) {
+  const navigate = useNavigate();
   const { userIsLogged } = useUser();
   const { fromScreen, feedScreen, passwordChange } = useRouteParams<typeof PROFILE>();
   useAfterSignIn({ fromScreen, feedScreen });
 
   useEffect(() => {
-    if (passwordChange) showAlert("Nueva contraseña", "Tu contraseña fue actualizada con éxito");
-  }, [passwordChange]);
+    if (!passwordChange) return;
+    showAlert("Nueva contraseña", "Tu contraseña fue actualizada con éxito");
+    // The tab keeps its route, and tells of each change once.
+    navigate.setParams({ passwordChange: undefined });
+  }, [passwordChange, navigate]);
 
   return (
     <SafeAreaView edges={["left", "right"]} style={[styles.screen, userIsLogged && styles.light]}>
