@@ -93,6 +93,19 @@ test("a failed restart keeps the run; after one that succeeds, the new run is th
   expect(await loadGameProgress("game")).toMatchObject({ finished: false, currentLessonID: "b" });
 });
 
+test("a restart that has no answer gives the screen back, and the next press goes on with it", async () => {
+  const player = await openPlayer(CHAPTERS.slice(0, 1));
+  await player.onNextClick();
+  const silence = await cloud.hold("createViewedProduct");
+  await player.restartGame();
+  expect(player.get()).toMatchObject({ showCompletion: true, loading: false });
+
+  await silence.lift();
+  await player.restartGame();
+  expect(player.get()).toMatchObject({ showCompletion: false, loading: false });
+  expect(await recordsOf("game")).toHaveLength(2);
+});
+
 test("the end of a run that could not be sent does not come before the next one", async () => {
   const player = await openPlayer();
   await player.onNextClick();

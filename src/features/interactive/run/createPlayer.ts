@@ -18,7 +18,7 @@ import { initialPlayerState, type PlayerAction, playerReducer } from "./playerRe
 
 export type Player = ReturnType<typeof createPlayer>;
 
-/** How long the saving layer may cover the screen. The save itself goes on behind the next chapter. */
+/** How long a save or a restart may cover the screen. A save goes on behind the next chapter. */
 const SAVING_LIMIT_MS = 8000;
 /** The same after a save that did not get through, or a dead network would cost the whole wait at every chapter. */
 const BRIEF_LIMIT_MS = 500;
@@ -49,6 +49,8 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   let startReported = false;
   let lastSaved = true;
   let opened = false;
+  /** A new run that has been asked for and not been opened yet. */
+  let nextRun: Promise<StoredRun> | null = null;
 
   const dispatch = (action: PlayerAction) => set(playerReducer(get(), action));
 
@@ -144,8 +146,14 @@ export function createPlayer(gameId: string, chapters: InteractiveChapter[], rep
   async function restartGame() {
     if (get().loading) return;
     dispatch({ type: "loading", value: true });
-    const run = await startNewRun(gameId).catch(logAs("MiniGame restart failed"));
+    // One that takes too long goes on, and the next press opens it.
+    nextRun ??= startNewRun(gameId).catch((error) => {
+      nextRun = null;
+      throw error;
+    });
+    const run = await withTimeLimit(nextRun, SAVING_LIMIT_MS).catch(logAs("MiniGame restart failed"));
     if (!run) return dispatch({ type: "loading", value: false });
+    nextRun = null;
     startReported = false;
     openRun(run);
   }
