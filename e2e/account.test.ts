@@ -1,7 +1,7 @@
 import { expect } from "@playwright/test";
 import type { CloudControls } from "../local-cloud/controls/client";
-import { accounts } from "../local-cloud/samples/accounts";
-import { ids } from "../local-cloud/samples/ids";
+import { accounts, student } from "../local-cloud/samples/accounts";
+import { diplomaLessons, ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { choose, toggleInterests } from "./support/choices";
 import { test } from "./support/fixtures";
@@ -207,6 +207,43 @@ test("a quiz whose sign-in expires goes on for the same user, and starts afresh 
     await app.expectPath(`/dx/${ids.quiz.fiveCases}`);
     await expect(app.button(/^Apendicitis aguda/)).toBeVisible();
     await expect(app.button("Siguiente Pregunta")).toHaveCount(answered);
+  }
+});
+
+test("an evaluation waits until its student has renewed an expired sign-in, and goes when they leave", async ({
+  app,
+  cloud,
+  page,
+}) => {
+  const option = page.getByRole("radio").first();
+  const course = `/course/${ids.course.flat}`;
+  const lessons = Array.from({ length: 5 }, (_, id) => ({ id: String(id), finished: true }));
+  await cloud.putRecord("UserCourse", {
+    userCourseUserId: student.email,
+    userCourseCourseId: ids.course.flat,
+    lessons,
+  });
+  const diploma = `/diploma/${ids.diploma.featured}`;
+  for (const [address, steps, left] of [
+    [course, ["Tomar Evaluación", "Comenzar Evaluación"], course],
+    [`${diploma}/lesson/${diplomaLessons.quiz}`, [], `${diploma}/detail`],
+  ] as const) {
+    await app.open(address, { as: student });
+    for (const step of steps) await app.button(step).click();
+    await option.click();
+    await cloud.revokeSessions(student.email);
+    await app.setOffline(true);
+    await app.setOffline(false);
+    await app.button("Ir a perfil").click();
+    await signInThroughForm(app, student);
+    await expect(option).toBeChecked();
+    await expect(app.button("Ir a perfil")).toHaveCount(0);
+
+    await app.openOver("/profile-home");
+    await app.button("Cerrar Sesión").click();
+    await expect(app.field("Correo electrónico")).toBeVisible();
+    await page.goBack();
+    await app.expectPath(left);
   }
 });
 

@@ -1,10 +1,13 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { type NativeStackNavigationOptions, Stack } from "expo-router";
+import type { PropsWithChildren } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import { blackHeader, darkStack } from "@/navigation/headers";
 import { useNavigate } from "@/navigation/useNavigate";
+import { useUser } from "@/session/UserContext";
+import { OzmiBlur } from "@/ui/SignInGate";
 import { colors } from "@/ui/theme/colors";
-import { MasterProvider } from "./program/MasterContext";
+import { MasterProvider, useMaster } from "./program/MasterContext";
 
 const SCREEN_OPTIONS: NativeStackNavigationOptions = {
   ...darkStack,
@@ -21,8 +24,20 @@ export function DiplomasLayout() {
 export function DiplomaLayout() {
   return (
     <MasterProvider>
-      <Stack screenOptions={SCREEN_OPTIONS} />
+      <Stack screenOptions={SCREEN_OPTIONS} screenLayout={({ children }) => <WithSignIn>{children}</WithSignIn>} />
     </MasterProvider>
+  );
+}
+
+/** Leads a user whose sign-in has expired to renew it, and leaves what they have entered below. */
+function WithSignIn({ children }: PropsWithChildren) {
+  const { userEmail } = useMaster();
+  const { userIsLogged } = useUser();
+  return (
+    <>
+      {userEmail !== null && !userIsLogged && <OzmiBlur />}
+      {children}
+    </>
   );
 }
 

@@ -1,8 +1,10 @@
 import { useState } from "react";
 import { required } from "@/backend/graphql/required";
 import { Redirect } from "@/navigation/Redirect";
+import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
+import { OzmiBlur } from "@/ui/SignInGate";
 import { colors } from "@/ui/theme/colors";
 import { useRequest } from "@/ui/useRequest";
 import { courseRoute } from "../courseRoutes";
@@ -16,8 +18,15 @@ import { QuizQuestions } from "./QuizQuestions";
 
 export function QuizCourseScreen() {
   const { course, enrolment, moduleQuizIndex } = useCourse();
+  const { userIsLogged } = useUser();
   const evaluation = openEvaluation(course, enrolment, moduleQuizIndex);
-  return evaluation ? <Quiz evaluation={evaluation} /> : <Redirect href={courseRoute(course.id)} />;
+  if (!evaluation) return <Redirect href={courseRoute(course.id)} />;
+  return (
+    <>
+      {!userIsLogged && <OzmiBlur />}
+      <Quiz evaluation={evaluation} />
+    </>
+  );
 }
 
 function Quiz({ evaluation }: { evaluation: Evaluation }) {

@@ -3,6 +3,7 @@ import { fetchCourse } from "@/backend/courses/courses";
 import { required } from "@/backend/graphql/required";
 import { useStore } from "@/lib/store";
 import { portraitUp } from "@/platform/orientation";
+import { useScreenOwner } from "@/session/screenOwner";
 import { useUser } from "@/session/UserContext";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { LoadingView } from "@/ui/loading/LoadingView";
@@ -24,10 +25,11 @@ async function initializeCourseView(itemId: string): Promise<Loaded> {
 
 /** Holds one course for all its screens, and reads the user's records on it whenever the user changes. */
 export function CourseProvider({ itemId, children }: PropsWithChildren<{ itemId: string }>) {
-  const { email: signedInEmail, loadingUserData } = useUser();
+  const { loadingUserData } = useUser();
+  const owner = useScreenOwner();
   const { outcome, retry } = useRequest(() => initializeCourseView(itemId), itemId);
   const store = outcome.status === "loaded" ? outcome.value.store : null;
-  const email = loadingUserData ? null : (signedInEmail ?? "");
+  const email = owner ?? (loadingUserData ? null : "");
 
   useEffect(() => {
     if (email !== null) void store?.initializeUserInfo(email);

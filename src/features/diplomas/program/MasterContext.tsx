@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, use, useLayoutEffect, useState } from "react";
 import { ignore } from "@/lib/errors";
 import { useStore } from "@/lib/store";
-import { useUser } from "@/session/UserContext";
+import { useScreenOwner } from "@/session/screenOwner";
 import { forUser, type MasterState, NO_PROGRAM, standingOf } from "./masterState";
 import { createMasterStore, type MasterOperations } from "./masterStore";
 
@@ -25,7 +25,7 @@ const MasterContext = createContext<Master>({
 
 /** What the screens of one diploma stack share. It loads nothing until a screen asks. */
 export function MasterProvider({ children }: PropsWithChildren) {
-  const { email } = useUser();
+  const email = useScreenOwner();
   const [store] = useState(createMasterStore);
   // The store hears of a new user only after this render, which must not show the last one's standing.
   const state = forUser(useStore(store.state), email);

@@ -28,7 +28,7 @@ export function useProgram(itemId: string): { outcome: ProgramOutcome; reload: (
   };
 
   const message = master.error ?? record.error;
-  if (loading || loadingUserData) return { outcome: { status: "loading" }, reload };
+  if (loading || (loadingUserData && master.userEmail === null)) return { outcome: { status: "loading" }, reload };
   if (message) return { outcome: { status: "failed", message }, reload };
   const program = master.currentDiplomado;
   return { outcome: program ? { status: "ready", program } : { status: "loading" }, reload };
