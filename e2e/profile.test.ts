@@ -115,6 +115,11 @@ test("a profile that could not be read says so, and nothing edits it until it is
   const fullOutage = await cloud.fail("GetUser");
   await app.open("/profile-home", { as: accounts.complete });
   await expect(unread).toBeVisible();
+  await app.tab("AI").click();
+  await expect(unread).toBeVisible();
+  await app.tab("Inicio").click();
+  await expect(app.button("Abrir mis cuadernos")).toBeVisible();
+  await app.tab("Perfil").click();
   await fullOutage.lift();
   await app.button("Reintentar").click();
   await expect(app.button("Cerrar Sesión")).toBeAttached();

@@ -23,9 +23,18 @@ async function loadGame(id: string | undefined) {
 
 export function InteractiveGameScreen({ id }: { id: string | undefined }) {
   const navigate = useNavigate();
-  const { userIsLogged, loadingUserData } = useUser();
+  const { userIsLogged, loadingUserData, profileStatus, reloadProfile } = useUser();
   const focused = useIsFocused();
   if (loadingUserData) return <PreparingPage />;
+  if (!userIsLogged && profileStatus === "unread") {
+    return (
+      <NoticePage
+        title="No se pudo abrir"
+        text="No pudimos cargar tu perfil."
+        action={{ label: "Reintentar", onPress: reloadProfile }}
+      />
+    );
+  }
   if (!userIsLogged) {
     return (
       <NoticePage

@@ -36,7 +36,7 @@ const STATES = {
 
 export function NotebookCTA({ lowPowerMode = false }: { lowPowerMode?: boolean }) {
   const navigate = useNavigate();
-  const guest = !useUser().userIsLogged;
+  const guest = useUser().profileStatus === "none";
   const state = guest ? STATES.guest : STATES.owner;
   const ink = guest ? colors.ink : colors.white;
   const enter = (preset: typeof FadeIn | typeof FadeInDown, delay: number, duration: number) =>
