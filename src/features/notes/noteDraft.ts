@@ -71,12 +71,12 @@ export function createNoteDraft(itemTitle: string) {
     learn(note: UserNote | null) {
       const stored = formValuesOf(note?.content, itemTitle);
       const { values } = get();
-      // A field that stands there as it was sent was stored, also when the answer was lost.
-      const landed = (from: NoteContent) => (sent ? sameFields(from, sent, stored) : {});
+      // A field that already has what was sent in it was stored, also when the answer was lost.
+      const landed = (from: NoteContent) => (sent ? sameFields(from, mergeNotes(seen, stored, sent), stored) : {});
       const typed = { ...values, ...landed(addition?.(values) ?? values) };
       // Of a note whose file is gone, the text on the device is all there is.
       const isLost = note !== null && !note.content;
-      const merged = isLost ? typed : mergeNotes({ ...seen, ...landed(stored) }, stored, typed);
+      const merged = isLost ? typed : mergeNotes({ ...seen, ...landed(sent ?? seen) }, stored, typed);
       record = note;
       seen = stored;
       sent = undefined;

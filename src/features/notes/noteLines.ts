@@ -1,10 +1,6 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 import type { FlashCard } from "@/backend/storage/recordImages";
-
-function append(text: string, block: string): string {
-  if (text.includes(block)) return text;
-  return text ? `${text}\n\n${block}` : block;
-}
+import { append } from "./noteRules";
 
 /**
  * A note with a card written into it: the front as a key idea, the back in the body, the hidden text in the summary.

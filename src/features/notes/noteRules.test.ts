@@ -1,3 +1,4 @@
+import { createNoteDraft } from "./noteDraft";
 import { formValuesOf, mergeNotes } from "./noteRules";
 
 const note = (body: string) => ({ ...formValuesOf(null, "Choque"), body });
@@ -7,7 +8,24 @@ test.each([
   ["the other's within the user's", "", "5 mg", "Niños: 25 mg", "5 mg\n\nNiños: 25 mg"],
   ["the start of the other's", "", "Dosis: 50 mg", "Dosis: 5", "Dosis: 50 mg\n\nDosis: 5"],
   ["a text that is sent again", "Dosis:", "Dosis: 5 mg\n\nTableta", "Dosis: 5 mg", "Dosis: 5 mg\n\nTableta"],
+  [
+    "a line corrected above the other's new one",
+    "5 mg\nOral",
+    "5 mg\nOral\n\nAyuno",
+    "10 mg\nOral",
+    "10 mg\nOral\n\nAyuno",
+  ],
+  ["the only line, corrected while the other added one", "5 mg", "5 mg\n\nAyuno", "10 mg", "10 mg\n\nAyuno"],
+  ["a line that both have corrected", "A\n5 mg\nB", "A\n7 mg\nB", "A\n10 mg\nB", "A\n7 mg\n\n10 mg\nB"],
   ["one sent again after it was joined", "Dosis:", "Dosis:\n25 mg\n\n5 mg", "Dosis: 5 mg", "Dosis:\n25 mg\n\n5 mg"],
 ])("of two devices' texts, %s is neither lost nor doubled", (_case, seen, stored, typed, joined) => {
   expect(mergeNotes(note(seen), note(stored), note(typed)).body).toBe(joined);
+});
+
+test("a text whose answer was lost is known again where another device has added to it", () => {
+  const draft = createNoteDraft("Choque");
+  draft.resume({ seen: note(""), sent: note("Fiebre"), typed: note("Fiebre\nTos") });
+  const stored = { id: "n", note: null, savedFlashCards: null, flashCards: [], content: note("Fiebre\n\nTableta") };
+  draft.learn(stored);
+  expect(draft.get().values.body).toBe("Fiebre\n\nTableta\n\nTos");
 });

@@ -38,19 +38,41 @@ export function withoutImage(images: NoteContent["images"], cardId: string, side
 /** Only as whole lines: "5 mg" is not in "25 mg". */
 const holds = (text: string, part: string) => part === "" || `\n${text}\n`.includes(`\n${part}\n`);
 
-/** Neither text is lost. What both have added to the text they began with is put one below the other. */
-function joinTexts(seen: string, stored: string, typed: string): string {
-  const isExtended = seen !== "" && stored.startsWith(seen) && typed.startsWith(seen);
-  const addedTo = (text: string) => (isExtended ? text.slice(seen.length).trim() : text);
-  if (holds(addedTo(stored), addedTo(typed))) return stored;
-  return holds(addedTo(typed), addedTo(stored)) ? typed : `${stored}\n\n${addedTo(typed)}`;
+/** A text with a block of lines under it, unless they stand there already. */
+export function append(text: string, block: string): string {
+  if (holds(text, block)) return text;
+  return text ? `${text}\n\n${block}` : block;
 }
 
-/** A change on one side counts, a deletion too. */
-function mergeTexts(seen: string, stored: string, typed: string): string {
-  if (typed === seen) return stored;
-  return stored === seen ? typed : joinTexts(seen, stored, typed);
+/** Neither text is lost. What was added to the text that they began with is put under the other. */
+function joinTexts(seen: string, stored: string, typed: string): string {
+  const bothAdd = stored.startsWith(seen) && typed.startsWith(seen);
+  const adds = (text: string) => bothAdd || text.startsWith(`${seen}\n`);
+  const addedTo = (text: string) => (adds(text) ? text.slice(seen.length) : text).trim();
+  if (adds(stored) && !bothAdd) return append(typed, addedTo(stored));
+  if (holds(addedTo(stored), addedTo(typed))) return stored;
+  return holds(addedTo(typed), addedTo(stored)) ? typed : append(stored, addedTo(typed));
 }
+
+function cutAt(lines: string[], line: string) {
+  const index = lines.indexOf(line);
+  return index < 0 ? null : { above: lines.slice(0, index), below: lines.slice(index + 1) };
+}
+
+/** A change on one side counts, a deletion too. Lines that both have left alone part the changes from one another. */
+function mergeLines(seen: string[], stored: string[], typed: string[]): string[] {
+  if (isSame(typed, seen) || isSame(typed, stored)) return stored;
+  if (isSame(stored, seen)) return typed;
+  for (const line of seen) {
+    const [was, there, here] = [cutAt(seen, line), cutAt(stored, line), cutAt(typed, line)];
+    if (line.trim() === "" || !was || !there || !here) continue;
+    return [...mergeLines(was.above, there.above, here.above), line, ...mergeLines(was.below, there.below, here.below)];
+  }
+  return joinTexts(seen.join("\n"), stored.join("\n"), typed.join("\n")).split("\n");
+}
+
+const mergeTexts = (seen: string, stored: string, typed: string) =>
+  mergeLines(seen.split("\n"), stored.split("\n"), typed.split("\n")).join("\n");
 
 function mergeIdeas(seen: Ideas, stored: Ideas, typed: Ideas): Ideas {
   const holds = (ideas: Ideas, value: string) => ideas.some((idea) => idea.value === value);
