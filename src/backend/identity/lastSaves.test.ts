@@ -1,4 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
+import { changeAppState } from "@testing/device/appState";
 import { getIdToken, isSignedIn } from "./currentUser";
 import { beforeSignOut } from "./lastSaves";
 import { signOut } from "./signOut";
@@ -22,3 +23,16 @@ test("a last save has the user's tokens, and one that fails or hangs does not st
   expect(token).toEqual(expect.any(String));
   expect(await isSignedIn()).toBe(false);
 }, 30_000);
+
+test("a user who puts the app away right after signing out is signed out when the system ends it", async () => {
+  await cloud.signIn(cloud.accounts.complete);
+  const stop = beforeSignOut(() => new Promise(() => {}));
+  const pressed = Date.now();
+  const signingOut = signOut();
+  changeAppState("background");
+  await signingOut;
+  stop();
+
+  expect(await isSignedIn()).toBe(false);
+  expect(Date.now() - pressed).toBeLessThan(2000);
+});
