@@ -41,6 +41,8 @@ export function createNoteDraft(itemTitle: string) {
   });
   let seen = get().values;
   let sent: NoteContent | undefined;
+  /** What was sent and did not arrive. It still can, after a later text. */
+  const givenUp: NoteContent[] = [];
   let addition: Addition | undefined;
   let isResumed = false;
   let record: UserNote | null = null;
@@ -75,8 +77,10 @@ export function createNoteDraft(itemTitle: string) {
       const landed = (from: NoteContent) => (sent ? sameFields(from, mergeNotes(seen, stored, sent), stored) : {});
       const typed = { ...values, ...landed(addition?.(values) ?? values) };
       // Of a note whose file is gone, the text on the device is all there is.
-      const isLost = note !== null && !note.content;
-      const merged = isLost ? typed : mergeNotes({ ...seen, ...landed(sent ?? seen) }, stored, typed);
+      const isGone = note !== null && !note.content;
+      const isOlder = givenUp.some((text) => isSame(text, stored));
+      const merged = isGone || isOlder ? typed : mergeNotes({ ...seen, ...landed(sent ?? seen) }, stored, typed);
+      if (sent && !isSame(sent, stored)) givenUp.push(sent);
       record = note;
       seen = stored;
       sent = undefined;

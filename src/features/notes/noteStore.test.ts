@@ -99,6 +99,23 @@ test("a note whose file is gone from the cloud is stored there again from the de
   expect((await storedContent())?.body).toBe("De ayer");
 });
 
+test("an upload that was given up and arrives after the next one does not bring back its older text", async () => {
+  await createUserNote({ body: "Base" }, lesson, "Lesson");
+  const note = await loadedNote();
+  const outage = await cloud.fail("s3.put");
+  note.change({ body: "Dosis: 5 mg" });
+  await expect(note.save()).rejects.toThrow();
+  await outage.lift();
+  note.change({ body: "Dosis: 10 mg" });
+  await note.save();
+
+  const file = (await cloud.objectKeys("public/users/")).find((key) => key.includes(`/${lesson}/`)) ?? "";
+  await cloud.putObject(file, JSON.stringify({ ...note.get().values, body: "Dosis: 5 mg" }));
+  await note.load();
+  expect(note.get().values.body).toBe("Dosis: 10 mg");
+  expect((await storedContent())?.body).toBe("Dosis: 10 mg");
+});
+
 const NOTE = {
   title: "Choque",
   body: "Base",
