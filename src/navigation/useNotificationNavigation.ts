@@ -1,4 +1,4 @@
-import { router, useNavigationContainerRef, usePathname } from "expo-router";
+import { router, useGlobalSearchParams, useNavigationContainerRef, usePathname } from "expo-router";
 import { useEffect, useEffectEvent } from "react";
 import { warn } from "@/lib/log";
 import { runDeferred } from "@/lib/runDeferred";
@@ -15,6 +15,7 @@ const pathOf = ({ pathname, params }: NotificationRoute) =>
 export function useNotificationNavigation(): void {
   const container = useNavigationContainerRef();
   const pathInFront = usePathname();
+  const { lessonId } = useGlobalSearchParams();
 
   const open = useEffectEvent((route: NotificationRoute) => {
     const path = pathOf(route);
@@ -22,7 +23,8 @@ export function useNotificationNavigation(): void {
     // A second set of tabs would leave old copies of the screens between them, which Back would bring up again.
     if (isInOpenTabs(container, path)) router.dismissTo(route);
     // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
-    else if (path === pathInFront) router.navigate(route);
+    // A diploma's other lesson is another screen, though both may have the same path.
+    else if (path === pathInFront && lessonId === (route.params?.lessonId ?? lessonId)) router.navigate(route);
     // Here it would reuse an open course's layout, and show the lesson that is open there in place of another course.
     else router.push(route);
   });
