@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
-import { Redirect } from "@/navigation/Redirect";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
-import { detailRoute } from "../program/diplomaRoutes";
+import { AdmittedOnly } from "../program/AdmittedOnly";
 import { getCurrentLessonData } from "../program/lessonOrder";
 import { useMaster } from "../program/MasterContext";
 import { ProgramFailure } from "../program/ProgramGate";
@@ -10,7 +9,7 @@ import { classLessonOf } from "./lessonRules";
 
 type Props = { itemId: string; lessonId: string; children: ReactNode };
 
-/** Any link can name a lesson. Its screen is mounted only for a user enrolled in a program that teaches it. */
+/** Mounts the screen of a lesson only for a user enrolled in a program that teaches it. */
 export function LessonGate({ itemId, lessonId, children }: Props) {
   const { outcome, reload } = useProgram(itemId);
   const { userHasAccess, classes } = useMaster();
@@ -19,5 +18,9 @@ export function LessonGate({ itemId, lessonId, children }: Props) {
 
   const taught =
     getCurrentLessonData(lessonId, outcome.program.modules.items).currentLesson ?? classLessonOf(classes, lessonId);
-  return userHasAccess && taught ? children : <Redirect href={detailRoute(itemId)} />;
+  return (
+    <AdmittedOnly itemId={itemId} admitted={userHasAccess && !!taught}>
+      {children}
+    </AdmittedOnly>
+  );
 }
