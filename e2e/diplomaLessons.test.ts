@@ -248,14 +248,56 @@ test("a running session can be joined, and forum posts last", async ({ app, clou
   expect(await recordOf(cloud, lessons.runningSession)).toMatchObject({ finished: true, percentage: 100 });
 });
 
-test("what a student is writing outlives a notification of another diploma", async ({ app }) => {
-  await app.open(lesson(lessons.forum), { as: student });
+test("what a student is writing outlives notifications of another diploma and of another lesson", async ({ app }) => {
+  const lessonPage = `diploma/${featured}/lesson`;
+  await app.open(`/${lessonPage}?lessonId=${lessons.forum}`, { as: student });
   await app.field("Comentario").fill("¿Dejan drenaje");
-  await app.tapNotification({ screen: `diploma/${open}/detail` });
-  await expect(app.button("Aplicar")).toBeVisible();
-  await app.button("Regresar").click();
-  await app.expectPath(lesson(lessons.forum));
-  await expect(app.field("Comentario")).toHaveValue("¿Dejan drenaje");
+  for (const [notification, shown] of [
+    [{ screen: `diploma/${open}/detail` }, "Aplicar"],
+    [{ screen: lessonPage, screenParams: { lessonId: lessons.quiz } }, "Enviar"],
+  ] as const) {
+    await app.tapNotification(notification);
+    await expect(app.button(shown)).toBeVisible();
+    await app.button("Regresar").click();
+    await expect(app.field("Comentario")).toHaveValue("¿Dejan drenaje");
+  }
+});
+
+test("a notification opens what the running app has not heard of, a new lesson or a call for documents", async ({
+  app,
+  cloud,
+}) => {
+  await app.open(detail(), { as: student });
+  await expect(app.button("Sutura intracorpórea, continuar")).toBeVisible();
+  const title = "Casos de la semana";
+  await cloud.putRecord("Lesson", { id: "new", moduleID: moduleId(featured, 2), position: 9, type: "foro", title });
+  await app.tapNotification({ screen: `diploma/${featured}/lesson/new` });
+  await expect(heading(app, title)).toBeVisible();
+
+  const id = String((await recordOf(cloud, featured, applicants.documents))?.id);
+  await cloud.updateRecord("ViewedProduct", id, { status: "applied" });
+  await app.open(detail(), { as: applicants.documents });
+  await expect(app.button("Ver el estado de mi solicitud")).toBeVisible();
+  await cloud.updateRecord("ViewedProduct", id, { status: "documents" });
+  await app.tapNotification({ screen: `diploma/${featured}/upload` });
+  await expect(app.button("Enviar Archivos")).toBeVisible();
+});
+
+test("an assignment's page that stood open shows more time and the grade, once the app is back", async ({
+  app,
+  cloud,
+}) => {
+  const late = lessons.overdueAssignment;
+  await app.open(lesson(late), { as: student });
+  await expect(app.text("La fecha límite para subir esta tarea ya pasó.")).toBeVisible();
+  const [dates] = await cloud.records("Class", { productID: late, parentClassID: activeClass });
+  const endDate = new Date(Date.now() + 86_400_000).toISOString();
+  await app.whileAway(() => cloud.updateRecord("Class", String(dates?.id), { endDate }));
+  await expect(app.button("Documento")).toBeVisible();
+
+  const id = String((await recordOf(cloud, late))?.id);
+  await app.whileAway(() => cloud.updateRecord("ViewedProduct", id, { finished: true, status: "graded", grade: "95" }));
+  await expect(app.text("Calificación: 95")).toBeVisible();
 });
 
 test("a quiz is failed, tried again and passed, with no third attempt", async ({ app, cloud, page }) => {

@@ -76,6 +76,18 @@ export class App {
     await this.started();
   }
 
+  /** Has something happen while another app is in front. */
+  async whileAway(happen: () => Promise<unknown>): Promise<void> {
+    const show = (state: string) =>
+      this.page.evaluate((visibilityState) => {
+        Object.defineProperty(document, "visibilityState", { value: visibilityState, configurable: true });
+        document.dispatchEvent(new Event("visibilitychange"));
+      }, state);
+    await show("hidden");
+    await happen();
+    await show("visible");
+  }
+
   async setOffline(offline: boolean): Promise<void> {
     await this.page.context().setOffline(offline);
   }

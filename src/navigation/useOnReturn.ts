@@ -14,11 +14,18 @@ export function useOnReturn(onReturn: () => void): void {
   }, [focused]);
 }
 
-/** For a screen that is never left for good, where what `failed` would stay missing: asks again at each return. */
-export function useRetryOnReturn(failed: boolean, retry: () => void): void {
+/** The same, and each time that the app comes back with the screen in front. */
+export function useOnEveryReturn(onReturn: () => void): void {
   const focused = useIsFocused();
-  const askAgain = useEffectEvent(retry);
-  useOnReturn(() => failed && retry());
-  // A Wi-Fi's login page is left for the app, with the network as connected as before.
-  useEffect(() => (failed && focused ? onForeground(askAgain) : undefined), [failed, focused]);
+  const notify = useEffectEvent(onReturn);
+  useOnReturn(onReturn);
+  useEffect(() => (focused ? onForeground(notify) : undefined), [focused]);
+}
+
+/**
+ * For a screen that is never left for good, where what `failed` would stay missing: asks again at each return. A Wi-Fi's
+ * login page is left for the app, with the network as connected as before.
+ */
+export function useRetryOnReturn(failed: boolean, retry: () => void): void {
+  useOnEveryReturn(() => failed && retry());
 }
