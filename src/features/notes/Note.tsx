@@ -83,7 +83,7 @@ export function Note({ setNote, ...item }: Props) {
           placeholder={placeholder}
           placeholderTextColor={colors.grey}
           value={values[name]}
-          onChangeText={(text) => note.change({ [name]: text })}
+          onChangeText={(text) => note.type(name, text)}
           onBlur={save}
           textAlignVertical="top"
           style={[noteStyles.text, noteStyles.field, styles.multiline, { minHeight }, growsWithText]}

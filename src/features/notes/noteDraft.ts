@@ -1,7 +1,7 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 import type { UserNote } from "@/backend/notes/userNotes";
 import { createStore } from "@/lib/store";
-import { formValuesOf, isEmptyNote, isSame, mergeNotes, sameFields } from "./noteRules";
+import { formValuesOf, isEmptyNote, isSame, mergeNotes, sameFields, sizeOfEdit } from "./noteRules";
 
 interface NoteState {
   /** While it is "unread" the user may well have a note, to which what is typed will be added. */
@@ -26,6 +26,9 @@ export interface DraftText {
 /** Brings what a write adds into a text that goes on being typed meanwhile. */
 type Addition = (typed: NoteContent) => NoteContent;
 
+/** How long a phone may take to show a text that it is handed. */
+const LATE_KEY_MS = 1000;
+
 export type NoteDraft = ReturnType<typeof createNoteDraft>;
 
 /**
@@ -44,6 +47,8 @@ export function createNoteDraft(itemTitle: string) {
   /** What was sent and did not arrive. It still can, after a later text. */
   const givenUp: NoteContent[] = [];
   let addition: Addition | undefined;
+  /** What the last merge was made of that changed the text under the user's hands. */
+  let lastMerge: { time: number; base: NoteContent; stored: NoteContent; typed: NoteContent } | undefined;
   let isResumed = false;
   let record: UserNote | null = null;
 
@@ -69,6 +74,20 @@ export function createNoteDraft(itemTitle: string) {
       merge({ status: "read", values: left.typed });
     },
 
+    /** A key that was pressed before a merged text showed comes with the text from before, and is merged in turn. */
+    type(field: "title" | "body" | "summary", text: string) {
+      const { values } = get();
+      const next = { ...values, [field]: text };
+      if (lastMerge && Date.now() - lastMerge.time < LATE_KEY_MS) {
+        const { base, stored, typed } = lastMerge;
+        if (sizeOfEdit(typed[field], text) < sizeOfEdit(values[field], text)) {
+          lastMerge.typed = { ...typed, [field]: text };
+          next[field] = mergeNotes(base, stored, lastMerge.typed)[field];
+        }
+      }
+      merge({ values: next });
+    },
+
     /** Takes up the note as the cloud has it. */
     learn(note: UserNote | null) {
       const stored = formValuesOf(note?.content, itemTitle);
@@ -79,8 +98,10 @@ export function createNoteDraft(itemTitle: string) {
       // Of a note whose file is gone, the text on the device is all there is.
       const isGone = note !== null && !note.content;
       const isOlder = givenUp.some((text) => isSame(text, stored));
-      const merged = isGone || isOlder ? typed : mergeNotes({ ...seen, ...landed(sent ?? seen) }, stored, typed);
+      const base = isGone || isOlder ? stored : { ...seen, ...landed(sent ?? seen) };
+      const merged = mergeNotes(base, stored, typed);
       if (sent && !isSame(sent, stored)) givenUp.push(sent);
+      if (get().status !== "loading" && !isSame(merged, typed)) lastMerge = { time: Date.now(), base, stored, typed };
       record = note;
       seen = stored;
       sent = undefined;

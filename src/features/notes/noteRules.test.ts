@@ -22,10 +22,25 @@ test.each([
   expect(mergeNotes(note(seen), note(stored), note(typed)).body).toBe(joined);
 });
 
+const stored = (body: string) => ({
+  ...{ id: "n", note: null, savedFlashCards: null, flashCards: [] },
+  content: note(body),
+});
+
 test("a text whose answer was lost is known again where another device has added to it", () => {
   const draft = createNoteDraft("Choque");
   draft.resume({ seen: note(""), sent: note("Fiebre"), typed: note("Fiebre\nTos") });
-  const stored = { id: "n", note: null, savedFlashCards: null, flashCards: [], content: note("Fiebre\n\nTableta") };
-  draft.learn(stored);
+  draft.learn(stored("Fiebre\n\nTableta"));
   expect(draft.get().values.body).toBe("Fiebre\n\nTableta\n\nTos");
+});
+
+test("a key that a phone reports after another device's text has come in does not take that text out", () => {
+  const draft = createNoteDraft("Choque");
+  draft.resume({ seen: note("Base"), typed: note("Base\n\nTel") });
+  draft.learn(stored("Base\n\nTableta"));
+  draft.type("body", "Base\n\nTelé");
+  draft.type("body", "Base\n\nTelé!");
+  expect(draft.get().values.body).toBe("Base\n\nTableta\n\nTelé!");
+  draft.type("body", "Base\n\nTableta\n\nTelé");
+  expect(draft.get().values.body).toBe("Base\n\nTableta\n\nTelé");
 });
