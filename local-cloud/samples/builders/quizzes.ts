@@ -23,6 +23,8 @@ export function addCases(cloud: Cloud, quizID: string, cases: CaseRow[]) {
 /** The questions of a course, module, lesson or video. They are not listed in the catalogue. Gives the quiz's id. */
 export function addEvaluation(cloud: Cloud, ownerId: string, title: string, cases: CaseRow[]) {
   const { id } = cloud.records.put("Quiz", { id: quizId(ownerId), title, type: "Quiz", status: 0 });
-  addCases(cloud, id, cases);
+  // Whoever answers these sees the question alone, so it has to tell what it is about.
+  const questions = cases.map((row) => ({ ...row, story: "", question: `${row.story} ${row.question}`.trim() }));
+  addCases(cloud, id, questions);
   return id;
 }

@@ -11,7 +11,7 @@ import { sponsorLink } from "../organisations";
 import { CASES } from "./cases";
 
 /** Stored out of order, with the second as text and as a number. A fourth case has none and is never asked. */
-const TIMING = [{ time: 45, duration: 15 }, { time: "15", duration: 20 }, { time: 75, duration: 8 }, { time: "" }];
+const TIMING = [{ time: 45, duration: 15 }, { time: "15", duration: 20 }, { time: 75, duration: 15 }, { time: "" }];
 
 interface InteractiveVideo {
   record: "Surgery" | "Talk" | "Product";
