@@ -38,9 +38,11 @@ export function CategoryAppIcon({ item: { title, badge, image }, size, onPress }
         </LinearGradient>
       )}
       {badge && <Text style={styles.badge}>{badge}</Text>}
-      <Text numberOfLines={2} style={styles.title}>
-        {title}
-      </Text>
+      <View style={styles.label}>
+        <Text numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+      </View>
     </ScalePressable>
   );
 }
@@ -83,9 +85,9 @@ const styles = StyleSheet.create({
     fontSize: 7,
     letterSpacing: 0.6,
   },
+  // Reaches into the gaps between the tiles, where a long word has room in large text.
+  label: { minHeight: 30, marginTop: 8, marginHorizontal: -8 },
   title: {
-    minHeight: 30,
-    marginTop: 8,
     color: colors.white,
     fontFamily: fonts.bold,
     fontSize: 12,

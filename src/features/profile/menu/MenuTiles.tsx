@@ -56,7 +56,7 @@ export function NewFeatures() {
 
 const styles = StyleSheet.create({
   menu: { marginTop: 60 },
-  row: { flexGrow: 1, justifyContent: "space-between", paddingHorizontal: 40 },
+  row: { flexGrow: 1, justifyContent: "space-between", gap: 8, paddingHorizontal: 40 },
   tile: { minWidth: 56, alignItems: "center", gap: 6 },
   circle: {
     width: 45,
