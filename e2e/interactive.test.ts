@@ -64,6 +64,21 @@ test.describe("where the deck waits for a finger", () => {
   });
 });
 
+test("a game's evaluation goes on where it was once an expired sign-in is renewed", async ({ app, cloud, page }) => {
+  await closeBadgesAsTheyCome(app);
+  await app.open(`/aprendizaje-interactivo/${ids.game.fixedCertificate}`, { as: accounts.complete });
+  await reachEvaluation(app);
+  await app.button("Comenzar evaluación").click();
+  await page.getByRole("radio").first().click();
+  await app.button("Siguiente").click();
+  await cloud.revokeSessions(accounts.complete.email);
+  await app.setOffline(true);
+  await app.setOffline(false);
+  await app.button("Ir a perfil").click();
+  await signInThroughForm(app, accounts.complete);
+  await expect(app.text("Pregunta 2 de 5")).toBeVisible();
+});
+
 test("the deck moves on by itself, and gives way to one card when there are fewer than two games", async ({
   app,
   cloud,

@@ -6,7 +6,9 @@ import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContex
 import { warn } from "@/lib/log";
 import { SIGN_IN } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
+import { useScreenOwner } from "@/session/screenOwner";
 import { useUser } from "@/session/UserContext";
+import { OzmiBlur } from "@/ui/SignInGate";
 import { useRequest } from "@/ui/useRequest";
 import { NoticePage } from "../NoticePage";
 import { GamePlayer, PreparingPage } from "./GamePlayer";
@@ -24,9 +26,10 @@ async function loadGame(id: string | undefined) {
 export function InteractiveGameScreen({ id }: { id: string | undefined }) {
   const navigate = useNavigate();
   const { userIsLogged, loadingUserData, profileStatus, reloadProfile } = useUser();
+  const owner = useScreenOwner();
   const focused = useIsFocused();
-  if (loadingUserData) return <PreparingPage />;
-  if (!userIsLogged && profileStatus === "unread") {
+  if (!owner && loadingUserData) return <PreparingPage />;
+  if (!owner && profileStatus === "unread") {
     return (
       <NoticePage
         title="No se pudo abrir"
@@ -35,7 +38,7 @@ export function InteractiveGameScreen({ id }: { id: string | undefined }) {
       />
     );
   }
-  if (!userIsLogged) {
+  if (!owner) {
     return (
       <NoticePage
         title="Inicia sesión"
@@ -45,9 +48,12 @@ export function InteractiveGameScreen({ id }: { id: string | undefined }) {
     );
   }
   return (
-    <GameInFrontContext value={focused}>
-      <GameLoader key={id} id={id} />
-    </GameInFrontContext>
+    <>
+      {!userIsLogged && <OzmiBlur />}
+      <GameInFrontContext value={focused}>
+        <GameLoader key={id} id={id} />
+      </GameInFrontContext>
+    </>
   );
 }
 
