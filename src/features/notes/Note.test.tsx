@@ -4,14 +4,18 @@ import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes"
 import { Note } from "./Note";
 
 jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
-jest.mock("@/session/UserContext", () => ({ useUser: () => ({ email: "tomas@ozmi.example" }) }));
+let mockEmail: string | null;
+jest.mock("@/session/UserContext", () => ({ useUser: () => ({ email: mockEmail }) }));
 
 const cloud = setUpCloud();
+beforeEach(async () => {
+  mockEmail = (await cloud.signIn(cloud.accounts.empty)).email;
+});
+
 const editor = <Note productID="l1" productType="Lesson" title="Choque" />;
 const body = () => screen.findByLabelText("Notas / Apuntes");
 
 test("closing saves the fields that still have the focus, and reopening during that save shows the new text", async () => {
-  await cloud.signIn(cloud.accounts.empty);
   await createUserNote({ body: "Antiguo" }, "l1", "Lesson");
   const slow = await cloud.hold("s3.put");
 
@@ -29,5 +33,23 @@ test("closing saves the fields that still have the focus, and reopening during t
   await waitFor(async () => {
     const { noteData } = await getUserNoteByProduct("l1", "Lesson");
     expect(noteData?.content).toMatchObject({ body: "Nuevo", summary: "Breve", keyIdeas: [{ value: "Lactato" }] });
+  });
+}, 60_000);
+
+test("what is typed stays while its user's expired sign-in is renewed, and is then stored", async () => {
+  const note = () => <Note productID="l2" productType="Lesson" title="Choque" />;
+  const { rerender, unmount } = render(note());
+  fireEvent.changeText(await body(), "Antes");
+  await cloud.signOut();
+  mockEmail = null;
+  rerender(note());
+  expect(await body()).toHaveDisplayValue("Antes");
+  fireEvent.changeText(await body(), "Antes y después");
+  unmount();
+
+  await cloud.signIn(cloud.accounts.empty);
+  await waitFor(async () => {
+    const { noteData } = await getUserNoteByProduct("l2", "Lesson");
+    expect(noteData?.content?.body).toBe("Antes y después");
   });
 }, 60_000);

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 import { beforeSignOut } from "@/backend/identity/lastSaves";
-import { useUser } from "@/session/UserContext";
+import { useScreenOwner } from "@/session/screenOwner";
 import { type NoteItem, noteKey } from "./noteKeeper";
 import { createNoteStore, type NoteStore } from "./noteStore";
 
@@ -16,9 +16,9 @@ function storeOf(email: string, item: NoteItem): NoteStore {
   return store;
 }
 
-/** The signed-in user's note on an item, read anew for each screen that asks. Without an item nothing is read. */
+/** The note of the screen's owner on an item, read anew for each screen that asks. Without an item nothing is read. */
 export function useNote(item: NoteItem): NoteStore {
-  const store = storeOf(useUser().email ?? "", item);
+  const store = storeOf(useScreenOwner() ?? "", item);
   const hasItem = item.productID !== "";
   useEffect(() => {
     if (hasItem) void store.load();
