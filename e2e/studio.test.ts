@@ -4,6 +4,7 @@ import { ids } from "../local-cloud/samples/ids";
 import type { App } from "./support/App";
 import { test } from "./support/fixtures";
 import { answerDialog, longPress, openNotebook, tickBox, withoutWaves } from "./support/notebooks";
+import { videoOf } from "./support/video";
 
 const FOLDER = `public/talyx/${accounts.complete.email}/${ids.notebook.full}`;
 const NEW_PODCAST = /^Podcast \d+\/\d+\/\d+$/;
@@ -75,6 +76,17 @@ test("a podcast is recorded while the user is elsewhere, and plays as one progra
 
   await app.button("Cerrar").click();
   await expect.poll(() => page.evaluate(() => navigator.mediaSession.metadata)).toBeNull();
+});
+
+test("a podcast falls silent for the video that a notification opens over it", async ({ app, page }) => {
+  await openStudio(app);
+  await app.button("Apendicitis aguda").click();
+  await expect.poll(() => position(app)).toBeGreaterThan(0);
+  await app.tapNotification({ screen: "Talk", screenParams: { itemId: ids.talk.plain } });
+  await videoOf(app).playFrom(0);
+  await expect.poll(videoOf(app).position).toBeGreaterThan(0.2);
+  await page.goBack();
+  await expect(app.button("Reproducir")).toBeVisible();
 });
 
 test("a failed podcast is reported, and a silent segment takes no time", async ({ app, cloud }) => {

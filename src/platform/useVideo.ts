@@ -1,5 +1,7 @@
+import { useEventListener } from "expo";
 import { useVideoPlayer, type VideoPlayer, type VideoSource } from "expo-video";
 import { useEffect } from "react";
+import { letBeHeard } from "./oneVoice";
 import { followPlayer } from "./playVideo";
 
 /** A player for `source` that behaves alike on every system. Its `VideoView` must be mounted along with it. */
@@ -12,5 +14,8 @@ export function useVideo(source: VideoSource, setup?: (player: VideoPlayer) => v
     setup?.(created);
   });
   useEffect(() => followPlayer(player), [player]);
+  useEventListener(player, "playingChange", ({ isPlaying }) => {
+    if (isPlaying && !player.muted) letBeHeard(player);
+  });
   return player;
 }

@@ -3,6 +3,7 @@ import { useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAudioMode } from "@/platform/audioMode";
 import { displayUri } from "@/platform/files/fileSystem";
+import { letBeHeard } from "@/platform/oneVoice";
 import { playAudio } from "@/platform/playAudio";
 import { tryPlayer } from "@/platform/tryPlayer";
 import { PlayerControls } from "./PlayerControls";
@@ -30,6 +31,9 @@ export function PlaylistPlayer({ sources, title, subtitle, autoPlay = false }: P
   useEffect(() => {
     if (autoPlay && count > 0) playAudio(playlist);
   }, [playlist, autoPlay, count]);
+  useEffect(() => {
+    if (playing) letBeHeard(playlist);
+  }, [playlist, playing]);
 
   const seekTo = (seconds: number) => tryPlayer(() => playlist.seekTo(seconds));
 

@@ -4,6 +4,7 @@ import { warn } from "@/lib/log";
 import { useAudioMode } from "@/platform/audioMode";
 import { openAudioPlayer, releasePlayer } from "@/platform/audioPlayer";
 import { displayUri } from "@/platform/files/fileSystem";
+import { letBeHeard } from "@/platform/oneVoice";
 import { playAudio } from "@/platform/playAudio";
 import { tryPlayer } from "@/platform/tryPlayer";
 import { useNotebooks } from "../../notebooks/NotebookContext";
@@ -71,6 +72,10 @@ export function useUnifiedTimeline(podcastId: string | undefined, sources: strin
   }, [autoPlay, loadedPlayer]);
 
   const playing = status?.playing ?? false;
+  useEffect(() => {
+    if (playing && player) letBeHeard(player);
+  }, [playing, player]);
+
   const fileDuration = status?.duration ?? 0;
   const totalElapsed = status?.currentTime ?? 0;
   // The offsets are reported upwards from an effect, which a new list at each render would run for ever.
