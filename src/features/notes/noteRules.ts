@@ -64,25 +64,35 @@ function joinTexts(seen: string, stored: string, typed: string): string {
   return holds(addedTo(typed), addedTo(stored)) ? typed : append(stored, addedTo(typed));
 }
 
+/** A change on one side counts, a deletion too. Undefined when both have changed. */
+function changedSide<Side>(seen: Side, stored: Side, typed: Side): Side | undefined {
+  if (isSame(typed, seen) || isSame(typed, stored)) return stored;
+  return isSame(stored, seen) ? typed : undefined;
+}
+
+const mergeBlocks = (seen: string[], stored: string[], typed: string[]) =>
+  changedSide(seen, stored, typed) ?? joinTexts(seen.join("\n"), stored.join("\n"), typed.join("\n")).split("\n");
+
 function cutAt(lines: string[], line: string) {
   const index = lines.indexOf(line);
   return index < 0 ? null : { above: lines.slice(0, index), below: lines.slice(index + 1) };
 }
 
-/** A change on one side counts, a deletion too. Lines that both have left alone part the changes from one another. */
+/** Lines that both sides have left alone part the changes from one another. */
 function mergeLines(seen: string[], stored: string[], typed: string[]): string[] {
-  if (isSame(typed, seen) || isSame(typed, stored)) return stored;
-  if (isSame(stored, seen)) return typed;
+  const merged: string[] = [];
+  let [was, there, here] = [seen, stored, typed];
   for (const line of seen) {
-    const [was, there, here] = [cutAt(seen, line), cutAt(stored, line), cutAt(typed, line)];
-    if (line.trim() === "" || !was || !there || !here) continue;
-    return [...mergeLines(was.above, there.above, here.above), line, ...mergeLines(was.below, there.below, here.below)];
+    const [before, theirs, own] = [cutAt(was, line), cutAt(there, line), cutAt(here, line)];
+    if (line.trim() === "" || !before || !theirs || !own) continue;
+    merged.push(...mergeBlocks(before.above, theirs.above, own.above), line);
+    [was, there, here] = [before.below, theirs.below, own.below];
   }
-  return joinTexts(seen.join("\n"), stored.join("\n"), typed.join("\n")).split("\n");
+  return [...merged, ...mergeBlocks(was, there, here)];
 }
 
 const mergeTexts = (seen: string, stored: string, typed: string) =>
-  mergeLines(seen.split("\n"), stored.split("\n"), typed.split("\n")).join("\n");
+  changedSide(seen, stored, typed) ?? mergeLines(seen.split("\n"), stored.split("\n"), typed.split("\n")).join("\n");
 
 function mergeIdeas(seen: Ideas, stored: Ideas, typed: Ideas): Ideas {
   const holds = (ideas: Ideas, value: string) => ideas.some((idea) => idea.value === value);
