@@ -263,7 +263,7 @@ test("what a student is writing outlives notifications of another diploma and of
   }
 });
 
-test("a notification opens what the running app has not heard of, a new lesson or a call for documents", async ({
+test("a notification opens what the running app has not heard of: a lesson, a module, a call for documents", async ({
   app,
   cloud,
 }) => {
@@ -273,6 +273,9 @@ test("a notification opens what the running app has not heard of, a new lesson o
   await cloud.putRecord("Lesson", { id: "new", moduleID: moduleId(featured, 2), position: 9, type: "foro", title });
   await app.tapNotification({ screen: `diploma/${featured}/lesson/new` });
   await expect(heading(app, title)).toBeVisible();
+  await cloud.putRecord("Module", { id: "newest", productID: featured, position: 9, title: "Taller final" });
+  await app.tapNotification({ screen: `diploma/${featured}/module`, screenParams: { moduleId: "newest" } });
+  await expect(heading(app, "Taller final")).toBeVisible();
 
   const id = String((await recordOf(cloud, featured, applicants.documents))?.id);
   await cloud.updateRecord("ViewedProduct", id, { status: "applied" });

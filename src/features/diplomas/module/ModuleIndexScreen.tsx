@@ -3,12 +3,11 @@ import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Program } from "@/backend/diplomas/programs";
 import { twoDigits } from "@/lib/time";
-import { Redirect } from "@/navigation/Redirect";
 import { useNavigate } from "@/navigation/useNavigate";
 import { textStyles } from "@/ui/theme/text";
 import { GradientLanding } from "../header/GradientLanding";
 import { StatusButtonContent } from "../landing/StatusButtonContent";
-import { detailRoute } from "../program/diplomaRoutes";
+import { AdmittedOnly } from "../program/AdmittedOnly";
 import { useMaster } from "../program/MasterContext";
 import { ProgramGate } from "../program/ProgramGate";
 import { ScrollPage } from "../ScrollPage";
@@ -28,7 +27,7 @@ function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Progr
   const page = useRef<ScrollView>(null);
   const modules = program.modules.items;
   // The route comes first, so that a page keeps its module while others open over it.
-  const module = modules.find(({ id }) => id === moduleId) ?? currentModule;
+  const module = moduleId ? modules.find(({ id }) => id === moduleId) : currentModule;
 
   useEffect(() => {
     if (!scrollToTop || !page.current) return;
@@ -36,7 +35,7 @@ function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Progr
     navigate.setParams({ scrollToTop: "false" });
   }, [scrollToTop, navigate]);
 
-  if (!module) return <Redirect href={detailRoute(program.id)} />;
+  if (!module) return <AdmittedOnly itemId={program.id} admitted={false} />;
   const items = [...module.lessons.items, ...module.subModules.items];
 
   return (

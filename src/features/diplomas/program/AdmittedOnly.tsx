@@ -5,7 +5,7 @@ import { useRequest } from "@/ui/useRequest";
 import { detailRoute } from "./diplomaRoutes";
 import { useMaster } from "./MasterContext";
 
-type Props = { itemId: string; admitted: boolean; children: ReactNode };
+type Props = { itemId: string; admitted: boolean; children?: ReactNode };
 
 /**
  * Any link can lead to a screen, and whoever has no business there goes to the program's first page. The link may also
