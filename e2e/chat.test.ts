@@ -114,7 +114,7 @@ test("an answer grows, and leads to its references, its videos and the next ques
   ]);
 });
 
-test("an answer that breaks off keeps its text, and suggestions that lead nowhere are left out", async ({
+test("an answer that breaks off keeps its text and says so, and suggestions that lead nowhere are left out", async ({
   app,
   cloud,
 }) => {
@@ -123,7 +123,7 @@ test("an answer that breaks off keeps its text, and suggestions that lead nowher
   await cloud.cut("medisearch", { afterPieces: 5, times: 1 });
   await ask(app, "Háblame del asma");
   await expect(app.toast("No pudimos conectarnos con OzmiIA.")).toBeVisible();
-  await expect(answers(app)).toContainText("asmática");
+  await expect(answers(app)).toContainText(/asmática.*No pude completar la respuesta/s);
   await app.button("Cerrar error").click();
 
   await ask(app, "videos de apendicitis");

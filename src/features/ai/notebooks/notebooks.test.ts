@@ -268,7 +268,7 @@ describe("the chat", () => {
     const text = received();
     await signOut();
     expect(await inCloud("chat")).toMatchObject({
-      messages: expect.arrayContaining([expect.objectContaining({ content: text })]),
+      messages: expect.arrayContaining([expect.objectContaining({ content: expect.stringContaining(text) })]),
     });
   });
 

@@ -59,9 +59,12 @@ export function withAnswer(chat: ChatState, { id, question, text, suggestions }:
   return hasSuggestions(suggestions) ? withAnswerData(answered, id, suggestions) : answered;
 }
 
-/** An answer that was cut short keeps what arrived of it, and does not become context. */
+/**
+ * An answer that was cut short keeps what arrived of it, and does not become context. It says so itself: half a clinical
+ * answer can read like a whole one, and its error is gone after a restart and on other devices.
+ */
 export function withBrokenAnswer(chat: ChatState, id: string, received: string): ChatState {
-  return withContent(chat, id, received || UNANSWERED);
+  return withContent(chat, id, received ? `${received}\n\n${UNANSWERED}` : UNANSWERED);
 }
 
 /** A chat that was stored while an answer was on its way would show a blank answer for ever. */
@@ -71,7 +74,7 @@ export function withoutPendingAnswer(chat: ChatState): ChatState {
   return chat.messages.filter(wasPending).reduce((mended, { id }) => withBrokenAnswer(mended, id, ""), chat);
 }
 
-const isAnswered = ({ content }: TalyxChatMessage) => content !== "" && content !== UNANSWERED;
+const isAnswered = ({ content }: TalyxChatMessage) => content !== "" && !content.endsWith(UNANSWERED);
 
 /** One conversation that went on in two places. An answer that only one of them got takes the place of its failure. */
 function joinChats(held: ChatState, stored: ChatState): ChatState {
