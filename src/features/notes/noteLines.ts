@@ -2,6 +2,9 @@ import type { NoteContent } from "@/backend/notes/noteContent";
 import type { FlashCard } from "@/backend/storage/recordImages";
 import { append } from "./noteRules";
 
+/** The user may have written on in the block's last line. */
+const withBlock = (text: string, block: string) => (text.includes(block) ? text : append(text, block));
+
 /**
  * A note with a card written into it: the front as a key idea, the back in the body, the hidden text in the summary.
  * Lines that stand there already stay single: an earlier try may have stored them and failed to link the card.
@@ -18,8 +21,8 @@ export function withFlashCard(content: NoteContent, card: FlashCard, number: num
   return {
     title: content.title,
     keyIdeas: hasIdea ? content.keyIdeas : [...content.keyIdeas, { value: idea }],
-    body: append(content.body, `${heading}\n${face(card.backText, backImg)}`),
-    summary: append(content.summary, `${heading}\n${card.hiddenText ?? ""}`),
+    body: withBlock(content.body, `${heading}\n${face(card.backText, backImg)}`),
+    summary: withBlock(content.summary, `${heading}\n${card.hiddenText ?? ""}`),
     images: frontImg || backImg ? { ...content.images, [card.id]: pictures } : content.images,
   };
 }

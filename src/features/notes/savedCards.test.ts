@@ -2,6 +2,7 @@ import { setUpCloud } from "@testing/cloud";
 import { eventually } from "@testing/eventually";
 import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
 import type { FlashCard } from "@/backend/storage/recordImages";
+import { withFlashCard } from "./noteLines";
 import { createNoteStore } from "./noteStore";
 
 const cloud = setUpCloud();
@@ -78,6 +79,11 @@ test.each([
     });
   },
 );
+
+test("a card's lines stand once, also where the user has written on in the last of them", () => {
+  const note = { title: "", body: "Flashcard 1:\nEso, y más", summary: "Flashcard 1:\nNada", keyIdeas: [], images: {} };
+  expect(withFlashCard(note, plain, 1)).toEqual({ ...note, keyIdeas: [{ value: "Flashcard 1: ¿Qué?" }] });
+});
 
 test("what is typed while a card is being saved stands once, beside the card's lines", async () => {
   const saver = newSaver();
