@@ -226,6 +226,10 @@ test("a running session can be joined, and forum posts last", async ({ app, clou
 
   await app.button("Responder a Diego Santillán Mora").click();
   await app.field("Respuesta").fill(answer);
+  for (const shown of [0, 1]) {
+    await app.button("Responder a Diego Santillán Mora").click();
+    await expect(app.field("Respuesta")).toHaveCount(shown);
+  }
   await app.button("Enviar respuesta").click();
   await expect(app.field("Respuesta")).toHaveCount(0);
   await expect(app.button(/^Responder a Camila/)).toHaveCount(1);

@@ -24,6 +24,7 @@ type Props = { thread: CommentThread; loaded: Message[]; onPosted: () => void };
 function Forum({ thread, loaded, onPosted }: Props) {
   // The whole tree is held here, so that a new answer outlives the folding of a message above it.
   const [messages, setMessages] = useState(loaded);
+  const draft = useState("");
 
   async function sendNewAnswer(text: string, parent?: Message): Promise<boolean> {
     const posted = await createNewForumMessage(text, thread, parent).catch(() => null);
@@ -38,7 +39,7 @@ function Forum({ thread, loaded, onPosted }: Props) {
 
   return (
     <View style={styles.forum}>
-      <ForumInput label="Comentario" onSend={sendNewAnswer} />
+      <ForumInput label="Comentario" draft={draft} onSend={sendNewAnswer} />
       {messages.map((message) => (
         <ForumMessage key={message.id} message={message} reOpened onAnswer={sendNewAnswer} />
       ))}

@@ -1,5 +1,4 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
-import { useState } from "react";
 import { ActivityIndicator, Pressable, StyleSheet, TextInput, View } from "react-native";
 import { growsWithText } from "@/platform/growsWithText";
 import { colors } from "@/ui/theme/colors";
@@ -11,14 +10,15 @@ const MAX_LENGTH = 500;
 
 type Props = {
   label: "Comentario" | "Respuesta";
+  /** The text and its setter. Whoever can hide the input keeps what was typed. */
+  draft: [string, (text: string) => void];
   /** Resolves to whether the text was stored. If not, it stays in the field. */
   onSend: (text: string) => Promise<boolean>;
   /** Without it there is no close button. */
   onClose?: () => void;
 };
 
-export function ForumInput({ label, onSend, onClose }: Props) {
-  const [text, setText] = useState("");
+export function ForumInput({ label, draft: [text, setText], onSend, onClose }: Props) {
   const { busy: isSending, run: send } = useSingleRun(async () => {
     if (await onSend(text)) setText("");
   });

@@ -22,6 +22,7 @@ export function ForumMessage({ message, reOpened, onAnswer }: Props) {
   const [open, setOpen] = useState(reOpened);
   const [answersOpen, setAnswersOpen] = useState(reOpened);
   const [replying, setReplying] = useState(false);
+  const draft = useState("");
   const { author, children: answers } = message;
   const unfolded = open && answers.length > 0;
   const seeAnswers = `Ver ${answers.length} respuesta${answers.length === 1 ? "" : "s"}`;
@@ -61,7 +62,9 @@ export function ForumMessage({ message, reOpened, onAnswer }: Props) {
           answers.map((answer) => (
             <ForumMessage key={answer.id} message={answer} reOpened={answersOpen} onAnswer={onAnswer} />
           ))}
-        {replying && <ForumInput label="Respuesta" onSend={sendNewAnswer} onClose={() => setReplying(false)} />}
+        {replying && (
+          <ForumInput label="Respuesta" draft={draft} onSend={sendNewAnswer} onClose={() => setReplying(false)} />
+        )}
         {!open && answers.length > 0 && (
           <Pressable role="button" aria-label={seeAnswers} hitSlop={8} onPress={handleOpen}>
             <Text style={[textStyles.label, bodyStyles.accent]}>{seeAnswers}</Text>
