@@ -22,6 +22,16 @@ test.each([
   expect(mergeNotes(note(seen), note(stored), note(typed)).body).toBe(joined);
 });
 
+test.each([
+  ["corrected while the other added one", ["a"], ["a", "c"], ["b"], ["b", "c"]],
+  ["added while the other corrected one", ["a", "b"], ["c", "b"], ["a", "b", "d"], ["c", "b", "d"]],
+  ["sent again after another device's", ["a"], ["a", "c", "b"], ["a", "b"], ["a", "c", "b"]],
+])("an idea that was %s keeps its place", (_case, ...lists) => {
+  const [seen, there, typed, merged] = lists.map((ideas) => ideas.map((value) => ({ value })));
+  const withIdeas = (keyIdeas = note("").keyIdeas) => ({ ...note(""), keyIdeas });
+  expect(mergeNotes(withIdeas(seen), withIdeas(there), withIdeas(typed)).keyIdeas).toEqual(merged);
+});
+
 const stored = (body: string) => ({
   ...{ id: "n", note: null, savedFlashCards: null, flashCards: [] },
   content: note(body),

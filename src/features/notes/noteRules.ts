@@ -70,37 +70,46 @@ function changedSide<Side>(seen: Side, stored: Side, typed: Side): Side | undefi
   return isSame(stored, seen) ? typed : undefined;
 }
 
-const mergeBlocks = (seen: string[], stored: string[], typed: string[]) =>
-  changedSide(seen, stored, typed) ?? joinTexts(seen.join("\n"), stored.join("\n"), typed.join("\n")).split("\n");
-
 function cutAt(lines: string[], line: string) {
   const index = lines.indexOf(line);
   return index < 0 ? null : { above: lines.slice(0, index), below: lines.slice(index + 1) };
 }
 
-/** Lines that both sides have left alone part the changes from one another. */
-function mergeLines(seen: string[], stored: string[], typed: string[]): string[] {
+type MergeLines = (seen: string[], stored: string[], typed: string[]) => string[];
+
+/** Lines that both sides have left alone part the changes from one another. `join` is for what both have changed. */
+function mergeLines(join: MergeLines, ...[seen, stored, typed]: Parameters<MergeLines>): string[] {
   const merged: string[] = [];
+  const mergeBlock: MergeLines = (...block) => changedSide(...block) ?? join(...block);
   let [was, there, here] = [seen, stored, typed];
   for (const line of seen) {
     const [before, theirs, own] = [cutAt(was, line), cutAt(there, line), cutAt(here, line)];
     if (line.trim() === "" || !before || !theirs || !own) continue;
-    merged.push(...mergeBlocks(before.above, theirs.above, own.above), line);
+    merged.push(...mergeBlock(before.above, theirs.above, own.above), line);
     [was, there, here] = [before.below, theirs.below, own.below];
   }
-  return [...merged, ...mergeBlocks(was, there, here)];
+  return [...merged, ...mergeBlock(was, there, here)];
 }
 
-const mergeTexts = (seen: string, stored: string, typed: string) =>
-  changedSide(seen, stored, typed) ?? mergeLines(seen.split("\n"), stored.split("\n"), typed.split("\n")).join("\n");
+const joinLines: MergeLines = (seen, stored, typed) =>
+  joinTexts(seen.join("\n"), stored.join("\n"), typed.join("\n")).split("\n");
 
-function mergeIdeas(seen: Ideas, stored: Ideas, typed: Ideas): Ideas {
-  const holds = (ideas: Ideas, value: string) => ideas.some((idea) => idea.value === value);
-  if (seen.every(({ value }, index) => stored[index]?.value === value) && seen.length === stored.length) return typed;
-  return [
-    ...stored.filter(({ value }) => !holds(seen, value) || holds(typed, value)),
-    ...typed.filter(({ value }) => !holds(seen, value) && !holds(stored, value)),
-  ];
+const mergeTexts = (seen: string, stored: string, typed: string) =>
+  changedSide(seen, stored, typed) ??
+  mergeLines(joinLines, seen.split("\n"), stored.split("\n"), typed.split("\n")).join("\n");
+
+/** The user's stay in their places, for one of them may be under the cursor. */
+const joinIdeas: MergeLines = (seen, stored, typed) => {
+  const own = typed.filter((idea) => !seen.includes(idea) || stored.includes(idea));
+  const theirs = stored.filter((idea) => !seen.includes(idea) && !typed.includes(idea));
+  return own.length + theirs.length === stored.length && own.every((idea) => stored.includes(idea))
+    ? stored
+    : [...own, ...theirs];
+};
+
+function mergeIdeas(...sides: [seen: Ideas, stored: Ideas, typed: Ideas]): Ideas {
+  const [seen = [], stored = [], typed = []] = sides.map((ideas) => ideas.map(({ value }) => value));
+  return mergeLines(joinIdeas, seen, stored, typed).map((value) => ({ value }));
 }
 
 function mergeImages(seen: Images, stored: Images, typed: Images): Images {
