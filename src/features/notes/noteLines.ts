@@ -1,9 +1,11 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 import type { FlashCard } from "@/backend/storage/recordImages";
-import { append } from "./noteRules";
 
 /** The user may have written on in the block's last line. */
-const withBlock = (text: string, block: string) => (text.includes(block) ? text : append(text, block));
+function withBlock(text: string, block: string): string {
+  if (text.includes(block)) return text;
+  return text ? `${text}\n\n${block}` : block;
+}
 
 /**
  * A note with a card written into it: the front as a key idea, the back in the body, the hidden text in the summary.

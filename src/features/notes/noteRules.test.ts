@@ -4,7 +4,7 @@ import { formValuesOf, mergeNotes } from "./noteRules";
 const note = (body: string) => ({ ...formValuesOf(null, "Choque"), body });
 
 test.each([
-  ["a text within a word or number of the other's", "Dosis:", "Dosis:\n25 mg", "Dosis: 5 mg", "Dosis:\n25 mg\n\n5 mg"],
+  ["a text within a word or number of the other's", "Dosis:", "Dosis:\n25 mg", "Dosis: 5 mg", "Dosis: 5 mg\n25 mg"],
   ["the other's within the user's", "", "5 mg", "Niños: 25 mg", "5 mg\n\nNiños: 25 mg"],
   ["the start of the other's", "", "Dosis: 50 mg", "Dosis: 5", "Dosis: 50 mg\n\nDosis: 5"],
   ["a text that is sent again", "Dosis:", "Dosis: 5 mg\n\nTableta", "Dosis: 5 mg", "Dosis: 5 mg\n\nTableta"],
@@ -17,7 +17,12 @@ test.each([
   ],
   ["the only line, corrected while the other added one", "5 mg", "5 mg\n\nAyuno", "10 mg", "10 mg\n\nAyuno"],
   ["a line that both have corrected", "A\n5 mg\nB", "A\n7 mg\nB", "A\n10 mg\nB", "A\n7 mg\n\n10 mg\nB"],
-  ["one sent again after it was joined", "Dosis:", "Dosis:\n25 mg\n\n5 mg", "Dosis: 5 mg", "Dosis:\n25 mg\n\n5 mg"],
+  ["one sent again after it was joined", "Dosis:", "Dosis: 5 mg\n25 mg", "Dosis: 5 mg", "Dosis: 5 mg\n25 mg"],
+  ["a line beside one that the other has corrected", "5 mg\nOral", "10 mg\nOral", "5 mg\nIV", "10 mg\nIV"],
+  ["a line beside one that the other has deleted", "A\n5 mg\nOral", "A\nOral", "A\n5 mg\nIV", "A\nIV"],
+  ["a line that the other has moved", "A\nB\nC", "B\nC\nA", "A\nB\nC\nD", "B\nC\nA\n\nD"],
+  ["one of several equal lines", "A\nSí\nB\nSí", "A\nB\nSí", "A\nSí\nB\nSí\nC", "A\nB\nSí\nC"],
+  ["a text with a PC's line ends", "A\r\n5 mg\r\nB", "A\r\n5 mg\r\nB\r\nC", "A\n10 mg\nB", "A\n10 mg\nB\nC"],
 ])("of two devices' texts, %s is neither lost nor doubled", (_case, seen, stored, typed, joined) => {
   expect(mergeNotes(note(seen), note(stored), note(typed)).body).toBe(joined);
 });

@@ -45,79 +45,74 @@ export function withoutImage(images: NoteContent["images"], cardId: string, side
   return Object.fromEntries(entries.filter(([, { frontImg, backImg }]) => frontImg || backImg));
 }
 
-/** Only as whole lines: "5 mg" is not in "25 mg". */
-const holds = (text: string, part: string) => part === "" || `\n${text}\n`.includes(`\n${part}\n`);
-
-/** A text with a block of lines under it, unless they stand there already. */
-export function append(text: string, block: string): string {
-  if (holds(text, block)) return text;
-  return text ? `${text}\n\n${block}` : block;
+interface Match {
+  /** The places of one line in two texts. */
+  was: number;
+  is: number;
+  above?: Match;
 }
 
-/** Neither text is lost. What was added to the text that they began with is put under the other. */
-function joinTexts(seen: string, stored: string, typed: string): string {
-  const bothAdd = stored.startsWith(seen) && typed.startsWith(seen);
-  const adds = (text: string) => bothAdd || text.startsWith(`${seen}\n`);
-  const addedTo = (text: string) => (adds(text) ? text.slice(seen.length) : text).trim();
-  if (adds(stored) && !bothAdd) return append(typed, addedTo(stored));
-  if (holds(addedTo(stored), addedTo(typed))) return stored;
-  return holds(addedTo(typed), addedTo(stored)) ? typed : append(stored, addedTo(typed));
-}
-
-/** A change on one side counts, a deletion too. Undefined when both have changed. */
-function changedSide<Side>(seen: Side, stored: Side, typed: Side): Side | undefined {
-  if (isSame(typed, seen) || isSame(typed, stored)) return stored;
-  return isSame(stored, seen) ? typed : undefined;
-}
-
-function cutAt(lines: string[], line: string) {
-  const index = lines.indexOf(line);
-  return index < 0 ? null : { above: lines.slice(0, index), below: lines.slice(index + 1) };
-}
-
-type MergeLines = (seen: string[], stored: string[], typed: string[]) => string[];
-
-/** Lines that both sides have left alone part the changes from one another. `join` is for what both have changed. */
-function mergeLines(join: MergeLines, ...[seen, stored, typed]: Parameters<MergeLines>): string[] {
-  const merged: string[] = [];
-  const mergeBlock: MergeLines = (...block) => changedSide(...block) ?? join(...block);
-  let [was, there, here] = [seen, stored, typed];
-  for (const line of seen) {
-    const [before, theirs, own] = [cutAt(was, line), cutAt(there, line), cutAt(here, line)];
-    if (line.trim() === "" || !before || !theirs || !own) continue;
-    merged.push(...mergeBlock(before.above, theirs.above, own.above), line);
-    [was, there, here] = [before.below, theirs.below, own.below];
+/** What a text has under each line of `seen` that still stands in it, by that line's place. At -1 is what stands above. */
+function linesUnder(seen: string[], text: string[]): Map<number, string[]> {
+  const places = new Map<string, number[]>();
+  for (const [is, line] of text.entries()) places.set(line, [is, ...(places.get(line) ?? [])]);
+  // The end of the longest common run, of the next shorter one and so on, each as high in the text as it can stand.
+  const runs: Match[] = [{ was: -1, is: -1 }];
+  for (const [was, line] of seen.entries()) {
+    let length = runs.length;
+    for (const is of places.get(line) ?? []) {
+      while ((runs[length - 1]?.is ?? -1) >= is) length--;
+      runs[length] = { was, is, above: runs[length - 1] };
+    }
   }
-  return [...merged, ...mergeBlock(was, there, here)];
+  const under = new Map<number, string[]>();
+  let end = text.length;
+  for (let match = runs.at(-1); match; match = match.above) {
+    under.set(match.was, text.slice(match.is + 1, end));
+    end = match.is;
+  }
+  return under;
 }
 
-const joinLines: MergeLines = (seen, stored, typed) =>
-  joinTexts(seen.join("\n"), stored.join("\n"), typed.join("\n")).split("\n");
+const holds = (lines: string[], part: string[]) =>
+  lines.some((_line, start) => part.every((line, index) => line === lines[start + index]));
 
-const mergeTexts = (seen: string, stored: string, typed: string) =>
-  changedSide(seen, stored, typed) ??
-  mergeLines(joinLines, seen.split("\n"), stored.split("\n"), typed.split("\n")).join("\n");
+/** What two devices wrote in one place. */
+function joinAdded(one: string[], other: string[], parting: string[]): string[] {
+  if (holds(one, other)) return one;
+  return holds(other, one) ? other : [...one, ...(one.at(-1) && other[0] ? parting : []), ...other];
+}
 
-/** The user's stay in their places, for one of them may be under the cursor. */
-const joinIdeas: MergeLines = (seen, stored, typed) => {
-  const own = typed.filter((idea) => !seen.includes(idea) || stored.includes(idea));
-  const theirs = stored.filter((idea) => !seen.includes(idea) && !typed.includes(idea));
-  return own.length + theirs.length === stored.length && own.every((idea) => stored.includes(idea))
-    ? stored
-    : [...own, ...theirs];
-};
+/** A line that either side has deleted or corrected goes, and what either has written stays. */
+function mergeLines(seen: string[], one: string[], other: string[], parting: string[] = []): string[] {
+  const [ones, others] = [linesUnder(seen, one), linesUnder(seen, other)];
+  const added = (place: number) => joinAdded(ones.get(place) ?? [], others.get(place) ?? [], parting);
+  const rest = seen.flatMap((line, place) => [
+    ...(ones.has(place) && others.has(place) ? [line] : []),
+    ...added(place),
+  ]);
+  return [...added(-1), ...rest];
+}
 
+const linesOf = (text: string) => (text === "" ? [] : text.split(/\r?\n/));
+
+function mergeTexts(seen: string, stored: string, typed: string): string {
+  if (typed === seen) return stored;
+  if (stored === seen || stored === typed) return typed;
+  return mergeLines(linesOf(seen), linesOf(stored), linesOf(typed), [""]).join("\n");
+}
+
+/** The user's own come first, for one of them may be under the cursor. */
 function mergeIdeas(...sides: [seen: Ideas, stored: Ideas, typed: Ideas]): Ideas {
   const [seen = [], stored = [], typed = []] = sides.map((ideas) => ideas.map(({ value }) => value));
-  return mergeLines(joinIdeas, seen, stored, typed).map((value) => ({ value }));
+  return mergeLines(seen, typed, stored).map((value) => ({ value }));
 }
 
 function mergeImages(seen: Images, stored: Images, typed: Images): Images {
-  const isSame = (id: string) => JSON.stringify(typed[id]) === JSON.stringify(seen[id]);
   const ids = Object.keys({ ...stored, ...typed });
   return Object.fromEntries(
     ids.flatMap((id) => {
-      const image = (isSame(id) ? stored : typed)[id];
+      const image = (isSame(typed[id], seen[id]) ? stored : typed)[id];
       return image ? [[id, image]] : [];
     }),
   );
