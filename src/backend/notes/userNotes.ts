@@ -78,7 +78,7 @@ export async function createUserNote(
     const { id, data } = await createOnce(createUserNotes, { input });
     const record = data
       ? required(data.createUserNotes)
-      : { id, note: { key: note.key }, savedFlashCards: null, flashCards: { items: [] } };
+      : { id, updatedAt: "", note: { key: note.key }, savedFlashCards: null, flashCards: { items: [] } };
     created.add(keyOf(email, productID, productType), record);
     return toNote(record, content);
   } catch {

@@ -44,7 +44,7 @@ export function createNoteDraft(itemTitle: string) {
   });
   let seen = get().values;
   let sent: NoteContent | undefined;
-  /** What was sent and did not arrive. It still can, after a later text. */
+  /** What was sent and did not arrive. Its file still can, after a later text, but its record is not written then. */
   const givenUp: NoteContent[] = [];
   let addition: Addition | undefined;
   /** What the last merge was made of that changed the text under the user's hands. */
@@ -97,7 +97,7 @@ export function createNoteDraft(itemTitle: string) {
       const typed = { ...values, ...landed(addition?.(values) ?? values) };
       // Of a note whose file is gone, the text on the device is all there is.
       const isGone = note !== null && !note.content;
-      const isOlder = givenUp.some((text) => isSame(text, stored));
+      const isOlder = note?.updatedAt === record?.updatedAt && givenUp.some((text) => isSame(text, stored));
       const base = isGone || isOlder ? stored : { ...seen, ...landed(sent ?? seen) };
       const merged = mergeNotes(base, stored, typed);
       if (sent && !isSame(sent, stored)) givenUp.push(sent);

@@ -38,7 +38,7 @@ test.each([
 });
 
 const stored = (body: string) => ({
-  ...{ id: "n", note: null, savedFlashCards: null, flashCards: [] },
+  ...{ id: "n", updatedAt: "", note: null, savedFlashCards: null, flashCards: [] },
   content: note(body),
 });
 

@@ -99,7 +99,7 @@ test("a note whose file is gone from the cloud is stored there again from the de
   expect((await storedContent())?.body).toBe("De ayer");
 });
 
-test("an upload that was given up and arrives after the next one does not bring back its older text", async () => {
+test("an upload that was given up does not bring back its older text when it arrives, but another device can", async () => {
   await createUserNote({ body: "Base" }, lesson, "Lesson");
   const note = await loadedNote();
   const outage = await cloud.fail("s3.put");
@@ -114,6 +114,10 @@ test("an upload that was given up and arrives after the next one does not bring 
   await note.load();
   expect(note.get().values.body).toBe("Dosis: 10 mg");
   expect((await storedContent())?.body).toBe("Dosis: 10 mg");
+
+  await updateUserNote({ ...note.get().values, body: "Dosis: 5 mg" }, lesson, "Lesson");
+  await note.load();
+  expect(note.get().values.body).toBe("Dosis: 5 mg");
 });
 
 const NOTE = {
