@@ -67,6 +67,21 @@ test("the interests come back as the backend holds them, whichever writes fail",
   expect(new Set((await profile()).interests)).toEqual(new Set(interests));
 });
 
+test("an interest that two devices have chosen is one, and goes when either drops it", async () => {
+  const [shared, other] = [
+    { id: "shared", name: "UCI" },
+    { id: "other", name: "Trauma" },
+  ];
+  for (const tag of [shared, other]) await cloud.putRecord("Tag", tag);
+  const choose = () => updateUserInterests(email, [shared], []);
+  const [held] = await Promise.all([choose(), choose()]);
+  await updateUserInterests(email, [other], []);
+  expect((await profile()).interests.map(({ id }) => id).sort()).toEqual(["other", "shared"]);
+
+  await updateUserInterests(email, [], held);
+  expect((await profile()).interests).toMatchObject([other]);
+});
+
 test("a medal without a picture or a course without one does not empty its list", async () => {
   await cloud.putRecord("Medal", { id: "bare", type: "Medals", finishedTotalContent: -1 });
   await cloud.putRecord("UserMedal", { userId: email, medalId: "bare" });

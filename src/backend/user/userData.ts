@@ -1,3 +1,4 @@
+import { uniqueById } from "@/lib/lists";
 import { warnAs } from "@/lib/log";
 import { medalsByFinishedTotalContent } from "../generated/operations/gamification";
 import { getUser } from "../generated/operations/user";
@@ -6,7 +7,7 @@ import { required } from "../graphql/required";
 import type { RecordOf } from "../graphql/typedDocument";
 import type { UserAttributes } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
-import { type MedalItem, toInterest } from "./profileRecords";
+import { interestsOf, type MedalItem } from "./profileRecords";
 
 export type UserData = ReturnType<typeof toUserData>;
 
@@ -27,7 +28,7 @@ function toUserData({ email, name, family_name, birthdate }: UserAttributes, rec
     professionalLicense: record?.professionalLicense ?? "",
     about: record?.about ?? "",
     photo: withImageUrl(record?.photo) ?? unread,
-    interests: (record?.tags.items ?? []).flatMap(({ userTagId, tag }) => (tag ? toInterest(userTagId, tag) : [])),
+    interests: uniqueById(interestsOf(record)),
     house: record ? record.house : unread,
     userStats: record ? record.userStats : unread,
     creditVideos: record ? record.creditVideos : unread,
