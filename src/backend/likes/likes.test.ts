@@ -22,3 +22,20 @@ test("a like is found and counted, and a removal that fails leaves both as they 
   expect(await deleteLike(like, webinar)).toBeNull();
   expect(await state()).toEqual([null, 5]);
 });
+
+test("what two devices do to one heart is one like, counted once", async () => {
+  const talk = { id: "t1", type: "Talk" };
+  await cloud.putRecord("Talk", { ...talk, likes: 5 });
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  const likes = await Promise.all([createLike(email, talk), createLike(email, talk)]);
+  expect([await cloud.records("UserProduct", { userId: email }), await cloud.record("Talk", "t1")]).toMatchObject([
+    [likes[0]],
+    { likes: 6 },
+  ]);
+
+  for (const like of likes) expect(await deleteLike(required(like), talk)).toBeNull();
+  expect([await cloud.records("UserProduct", { userId: email }), await cloud.record("Talk", "t1")]).toMatchObject([
+    [],
+    { likes: 5 },
+  ]);
+});
