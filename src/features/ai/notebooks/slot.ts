@@ -81,17 +81,17 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const onDevice = createTurns();
   const inCloud = createTurns();
 
-  let isDeviceRead = false;
+  /** Which copies have been read, that in the cloud since the notebook was last opened. */
+  const reads = createStore({ isOpening: true, device: false, cloud: !cloud });
   /** What the device holds, as far as it has been read or written. */
   const stored: { value: Value; note: CloudNote | null } = { value: empty, note: null };
-  let isCloudRead = !cloud;
-  const reading = createStore<"running" | "failed" | "ended">("running");
   let seenIds: SeenIds = null;
   /** How many changes the cloud lacks. */
   let unsent = 0;
   /** Whether `afterLoad` has failed, or other devices' items have come since it last ran. */
   let isIncomplete = false;
 
+  const isRead = () => reads.get().device && reads.get().cloud;
   const idsIn = (value: Value) => (cloud ? idsOf(cloud.items(value)) : []);
   /** A selection and a conversation are not: one can take the place of another. */
   const isList = cloud && !cloud.overwrite && !cloud.choose;
@@ -99,18 +99,18 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const logAs = (sentence: string) => (error: unknown) => warn(`[notebooks] ${sentence}`, { slot: cloud?.slot, error });
 
   async function readDevice() {
-    if (isDeviceRead) return;
+    if (reads.get().device) return;
     const note = cloud ? await storage.loadCloudNote(cloud.slot) : null;
     const value = await definition.load(storage).catch((error) => {
       // With nothing unsent, the cloud copy that has been read can take the place of an entry that cannot.
-      if (cloud && isCloudRead && !note?.isUnsent) return empty;
+      if (cloud && reads.get().cloud && !note?.isUnsent) return empty;
       throw error;
     });
-    isDeviceRead = true;
+    reads.merge({ device: true });
     Object.assign(stored, { value, note });
     if (note?.isUnsent) unsent += 1;
     // Content without a note is an earlier version's, which had sent it.
-    if (!isCloudRead) seenIds = note ? seenIn(note, idsIn(value)) : isSame(value, empty) ? null : [];
+    if (!reads.get().cloud) seenIds = note ? seenIn(note, idsIn(value)) : isSame(value, empty) ? null : [];
     shown.set(shown.get() === empty ? value : merge(shown.get(), value, null));
   }
 
@@ -144,9 +144,8 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   function takeIn(json: unknown): Value {
     const held = shown.get();
     if (!cloud || notebook.isGone()) return held;
-    const isFirst = !isCloudRead;
-    isCloudRead = true;
-    if (reading.get() === "failed") reading.set("ended");
+    const isFirst = !reads.get().cloud;
+    reads.merge({ cloud: true });
     if (!json) {
       // A missing file deletes nothing. It lacks whatever is here.
       if (!isSame(held, empty)) unsent += 1;
@@ -166,7 +165,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
 
   async function readCloud() {
     if (!cloud) return;
-    isCloudRead = false;
+    reads.merge({ cloud: false });
     takeIn(await notebook.cloud.loadContentFromCloud(notebook.references, cloud.slot));
     if (!notebook.isGone()) await writeDevice();
   }
@@ -213,13 +212,14 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
   const sendSoon = debounce(send, cloud?.delayMs ?? 0);
 
-  const isRead = () => isDeviceRead && isCloudRead;
-
   const slot: Slot<Value> = {
     get: shown.get,
     subscribe: shown.subscribe,
     isLoaded: () => isRead() && !isIncomplete,
-    reading,
+    reading: {
+      get: () => (reads.get().isOpening ? "running" : isRead() ? "ended" : "failed"),
+      subscribe: reads.subscribe,
+    },
     show: (change) => shown.set(change(shown.get())),
 
     update(change) {
@@ -248,12 +248,12 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     },
 
     async open() {
-      reading.set("running");
+      reads.merge({ isOpening: true });
       await tryDevice();
       // Another device may have written since the last visit.
       await inCloud(readCloud).catch(warnAs("[notebooks] the cloud copy could not be read"));
-      reading.set(isRead() ? "ended" : "failed");
-      if (isCloudRead) void send();
+      reads.merge({ isOpening: false });
+      if (reads.get().cloud) void send();
       await completeLoad();
     },
   };
