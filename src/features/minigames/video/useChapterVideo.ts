@@ -3,7 +3,7 @@ import type { VideoPlayer } from "expo-video";
 import { use, useEffect, useEffectEvent, useState } from "react";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { GameInFrontContext } from "@/features/interactive-kit/GameInFrontContext";
-import { isAtEnd as isPlayerAtEnd, seekTo } from "@/features/media/player/playerCommands";
+import { isAtEnd as isPlayerAtEnd, seekTo, startPlaying } from "@/features/media/player/playerCommands";
 import { useTick } from "@/features/media/player/useTick";
 import { useAudioMode } from "@/platform/audioMode";
 import { pauseVideo, playVideo, reloadVideo } from "@/platform/playVideo";
@@ -56,12 +56,8 @@ export function useChapterVideo(address: string, autoPlay: boolean, report: Mini
     status,
     isPlaying,
     play() {
-      // A phone's player stays at the end rather than start again.
-      if (isAtEnd(viewing.progress)) {
-        seekTo(player, 0);
-        reach(0, viewing.duration);
-      }
-      void playVideo(player);
+      startPlaying(player);
+      if (isAtEnd(viewing.progress)) reach(0, viewing.duration);
     },
     pause: () => pauseVideo(player),
     /** For a player that has given up on its stream. It goes on from where it stopped. */
