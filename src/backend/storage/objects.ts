@@ -93,35 +93,24 @@ export async function getStaticConentFile(key: string | null | undefined): Promi
 }
 
 /**
- * An address counts from the time on the phone, which can be hours slow. It ends with the user's credentials in any case,
- * within the hour.
+ * Null on failure. An address counts from the time on the phone, which can be hours slow. It ends with the user's
+ * credentials in any case, within the hour.
  */
-async function sign(path: GetUrlWithPathInput["path"]): Promise<string> {
-  return (await getUrl({ path, options: { expiresIn: DAY_MS / 1000 } })).url.toString();
+function sign(key: string, path: GetUrlWithPathInput["path"]): Promise<string | null> {
+  return traced(traceOf("sign", key), getUrl({ path, options: { expiresIn: DAY_MS / 1000 } })).then(
+    ({ url }) => url.toString(),
+    () => null,
+  );
 }
 
 /** A signed download address, which expires; "" without a key, null on failure. */
-export async function getStaticUrlPdf(key: string | null | undefined): Promise<string | null> {
-  if (!key) return "";
-  try {
-    return await sign(publicPath(key));
-  } catch (error) {
-    traceFailure(traceOf("sign", key), error);
-    return null;
-  }
-}
+export const getStaticUrlPdf = async (key: string | null | undefined): Promise<string | null> =>
+  key ? sign(key, publicPath(key)) : "";
 
 /** Like `getStaticUrlPdf`, with the user's own protected area as second choice. Null when neither can be signed. */
-export async function getPresignedUrl(key: string): Promise<string | null> {
-  const publicAddress = await getStaticUrlPdf(key.replace(/^public\//, ""));
-  if (publicAddress) return publicAddress;
-  try {
-    return await sign(({ identityId }) => `protected/${identityId}/${key}`);
-  } catch (error) {
-    traceFailure(traceOf("sign", key), error);
-    return null;
-  }
-}
+export const getPresignedUrl = async (key: string): Promise<string | null> =>
+  (await getStaticUrlPdf(key.replace(/^public\//, ""))) ||
+  sign(key, ({ identityId }) => `protected/${identityId}/${key}`);
 
 /** Fetches an object of the public area through a signed address. Null without a key, and on any failure. */
 export async function readSigned<Content>(
