@@ -18,6 +18,7 @@ test.each([
   ["the only line, corrected while the other added one", "5 mg", "5 mg\n\nAyuno", "10 mg", "10 mg\n\nAyuno"],
   ["a line that both have corrected", "A\n5 mg\nB", "A\n7 mg\nB", "A\n10 mg\nB", "A\n7 mg\n\n10 mg\nB"],
   ["one sent again after it was joined", "Dosis:", "Dosis: 5 mg\n25 mg", "Dosis: 5 mg", "Dosis: 5 mg\n25 mg"],
+  ["one sent again below a line corrected since", "5 mg", "10 mg\n\nAyuno", "5 mg\n\nAyuno", "10 mg\n\nAyuno"],
   ["a line beside one that the other has corrected", "5 mg\nOral", "10 mg\nOral", "5 mg\nIV", "10 mg\nIV"],
   ["a line beside one that the other has deleted", "A\n5 mg\nOral", "A\nOral", "A\n5 mg\nIV", "A\nIV"],
   ["a line that the other has moved", "A\nB\nC", "B\nC\nA", "A\nB\nC\nD", "B\nC\nA\n\nD"],

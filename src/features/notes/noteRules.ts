@@ -77,21 +77,34 @@ function linesUnder(seen: string[], text: string[]): Map<number, string[]> {
 const holds = (lines: string[], part: string[]) =>
   lines.some((_line, start) => part.every((line, index) => line === lines[start + index]));
 
-/** What two devices wrote in one place. */
-function joinAdded(one: string[], other: string[], parting: string[]): string[] {
+/** What two devices wrote in the same places, one under the other. A text that is merged again adds nothing. */
+function joinAdded(ones: string[][], others: string[][], parting: string[]): string[] {
+  const [one, other] = [ones.flat(), others.flat()];
   if (holds(one, other)) return one;
-  return holds(other, one) ? other : [...one, ...(one.at(-1) && other[0] ? parting : []), ...other];
+  if (holds(other, one)) return other;
+  return ones.flatMap((above, place) => {
+    const below = others[place] ?? [];
+    return [...above, ...(above.at(-1) && below[0] ? parting : []), ...below];
+  });
 }
 
 /** A line that either side has deleted or corrected goes, and what either has written stays. */
 function mergeLines(seen: string[], one: string[], other: string[], parting: string[] = []): string[] {
-  const [ones, others] = [linesUnder(seen, one), linesUnder(seen, other)];
-  const added = (place: number) => joinAdded(ones.get(place) ?? [], others.get(place) ?? [], parting);
-  const rest = seen.flatMap((line, place) => [
-    ...(ones.has(place) && others.has(place) ? [line] : []),
-    ...added(place),
-  ]);
-  return [...added(-1), ...rest];
+  const [underOne, underOther] = [linesUnder(seen, one), linesUnder(seen, other)];
+  const merged: string[][] = [];
+  // What was written under the last line that both still have.
+  let ones = [underOne.get(-1) ?? []];
+  let others = [underOther.get(-1) ?? []];
+  for (const [place, line] of seen.entries()) {
+    const [below, otherBelow] = [underOne.get(place), underOther.get(place)];
+    if (below && otherBelow) {
+      merged.push(joinAdded(ones, others, parting), [line]);
+      [ones, others] = [[], []];
+    }
+    ones.push(below ?? []);
+    others.push(otherBelow ?? []);
+  }
+  return [...merged.flat(), ...joinAdded(ones, others, parting)];
 }
 
 const linesOf = (text: string) => (text === "" ? [] : text.split(/\r?\n/));
