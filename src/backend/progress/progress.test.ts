@@ -176,6 +176,23 @@ test.each(["createUserQuiz", "updateUserQuiz"])(
   },
 );
 
+test("answers given before and after the stored ones were read are all kept when they are sent together", async () => {
+  const stored = { quizID: "q5", userId, createdAt: "2025-01-01T00:00:00.000Z", results: [answer("a")] };
+  await cloud.putRecord("UserQuiz", { id: "q5", ...stored });
+  const outage = await cloud.fail("updateUserQuiz");
+  await expect(keepAnswers("q5", newViewing([answer("b")]))).rejects.toBeDefined();
+  const read = { ...newViewing([]), ...(await getNewestUserQuiz("q5")) };
+  await expect(keepAnswers("q5", { ...read, results: [...read.results, answer("c")] })).rejects.toBeDefined();
+
+  await outage.lift();
+  changeAppState("background");
+  await eventually(async () =>
+    expect(await cloud.records("UserQuiz", { quizID: "q5" })).toMatchObject([
+      { results: ["a", "b", "c"].map((id) => answer(id)) },
+    ]),
+  );
+});
+
 test("the recently viewed list reads on past a game's chapters until it has ten different items", async () => {
   const opened = ["Talk", "Lesson"].flatMap((kind) =>
     Array.from({ length: 12 }, (_, index) => [`${kind}${index}`, kind]),

@@ -24,6 +24,8 @@ export interface WorkKind<Change, Stored> {
   name: WorkKindName;
   /** What an earlier run of the app kept counts only if it fits. */
   schema: ZodType<Change>;
+  /** Names the turn that a key's change takes, where those under several keys may end in one record. */
+  turnOf?: (key: string) => string;
   /** Makes one change of two that are both unsent. */
   combine: (earlier: Change, later: Change) => Change;
   /** The record as it is now, or null when there is none. Read by id: an index can lag behind a write. */
@@ -77,7 +79,7 @@ export function createRecordKeeper<Change, Stored extends object>(kind: WorkKind
 
   /** For a task on the record whose caller waits for it and reports its failure. Nothing of it is kept. */
   function inTurn<Result>(key: string, task: () => Promise<Result>): Promise<Result> {
-    const turn = turns(key, async () => {
+    const turn = turns(kind.turnOf?.(key) ?? key, async () => {
       await checkUser(userOf(key));
       return task();
     });
