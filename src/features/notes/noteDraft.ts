@@ -58,7 +58,6 @@ export function createNoteDraft(itemTitle: string) {
     merge,
     /** The record as the cloud had it last. */
     record: () => record,
-    hasEdits: () => !isSame(get().values, seen),
     text(): DraftText {
       const { values } = get();
       const typed = addition?.(values) ?? values;
@@ -94,7 +93,7 @@ export function createNoteDraft(itemTitle: string) {
       const { values } = get();
       // A field that already has what was sent in it was stored, also when the answer was lost.
       const landed = (from: NoteContent) => (sent ? sameFields(from, mergeNotes(seen, stored, sent), stored) : {});
-      const typed = { ...values, ...landed(addition?.(values) ?? values) };
+      const typed = addition ? { ...values, ...landed(addition(values)) } : values;
       // Of a note whose file is gone, the text on the device is all there is.
       const isGone = note !== null && !note.content;
       const isOlder = note?.updatedAt === record?.updatedAt && givenUp.some((text) => isSame(text, stored));

@@ -15,7 +15,7 @@ export function createNoteStore(email: string, item: NoteItem) {
 
   /** Gives the saved note, or null when there was nothing to write. A failure rejects, and the text is sent later. */
   async function save({ onlyEdits = false } = {}): Promise<UserNote | null> {
-    const hasNews = !isEmptyNote(get().values) && (!onlyEdits || draft.hasEdits());
+    const hasNews = onlyEdits ? draft.unsent() !== null : !isEmptyNote(get().values);
     // What was typed and then taken back may still be waiting to be sent.
     if (!hasNews && (get().status === "loading" || !(await noteKeeper.unsent(key)))) return null;
     merge({ saves: get().saves + 1 });
