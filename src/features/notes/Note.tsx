@@ -38,7 +38,7 @@ type Props = NoteItem & {
 /** The Cornell note on one item. It saves whenever a field is left, and however the sheet is closed. */
 export function Note({ setNote, ...item }: Props) {
   const note = useNote(item);
-  const { values, status, saves } = useStore(note);
+  const { values, focused, status, saves } = useStore(note);
   const [newIdea, setNewIdea] = useState("");
   const loading = status === "loading" && item.productID !== "";
 
@@ -82,9 +82,13 @@ export function Note({ setNote, ...item }: Props) {
           multiline
           placeholder={placeholder}
           placeholderTextColor={colors.grey}
-          value={values[name]}
+          value={focused?.field === name ? focused.text : values[name]}
+          onFocus={() => note.focus(name)}
           onChangeText={(text) => note.type(name, text)}
-          onBlur={save}
+          onBlur={() => {
+            note.focus(null);
+            save();
+          }}
           textAlignVertical="top"
           style={[noteStyles.text, noteStyles.field, styles.multiline, { minHeight }, growsWithText]}
         />

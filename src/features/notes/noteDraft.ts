@@ -1,13 +1,17 @@
 import type { NoteContent } from "@/backend/notes/noteContent";
 import type { UserNote } from "@/backend/notes/userNotes";
 import { createStore } from "@/lib/store";
-import { formValuesOf, isEmptyNote, isSame, mergeNotes, sameFields, sizeOfEdit } from "./noteRules";
+import { formValuesOf, isEmptyNote, isSame, mergeNotes, sameFields } from "./noteRules";
+
+export type TextField = "title" | "body" | "summary";
 
 interface NoteState {
   /** While it is "unread" the user may well have a note, to which what is typed will be added. */
   status: "loading" | "unread" | "read";
   /** The note as the user has made it. */
   values: NoteContent;
+  /** The text under the cursor, as the screen shows it. Another device's would push the cursor into other words. */
+  focused: { field: TextField; text: string } | null;
   /** The flashcards that are saved in the note. */
   cardIds: string[];
   /** How many saves are running or waiting. */
@@ -26,9 +30,6 @@ export interface DraftText {
 /** Brings what a write adds into a text that goes on being typed meanwhile. */
 type Addition = (typed: NoteContent) => NoteContent;
 
-/** How long a phone may take to show a text that it is handed. */
-const LATE_KEY_MS = 1000;
-
 export type NoteDraft = ReturnType<typeof createNoteDraft>;
 
 /**
@@ -39,6 +40,7 @@ export function createNoteDraft(itemTitle: string) {
   const { get, merge, subscribe } = createStore<NoteState>({
     status: "loading",
     values: formValuesOf(null, itemTitle),
+    focused: null,
     cardIds: [],
     saves: 0,
   });
@@ -47,8 +49,6 @@ export function createNoteDraft(itemTitle: string) {
   /** What was sent and did not arrive. Its file still can, after a later text, but its record is not written then. */
   const givenUp: NoteContent[] = [];
   let addition: Addition | undefined;
-  /** What the last merge was made of that changed the text under the user's hands. */
-  let lastMerge: { time: number; base: NoteContent; stored: NoteContent; typed: NoteContent } | undefined;
   let isResumed = false;
   let record: UserNote | null = null;
 
@@ -73,18 +73,17 @@ export function createNoteDraft(itemTitle: string) {
       merge({ status: "read", values: left.typed });
     },
 
-    /** A key that was pressed before a merged text showed comes with the text from before, and is merged in turn. */
-    type(field: "title" | "body" | "summary", text: string) {
-      const { values } = get();
-      const next = { ...values, [field]: text };
-      if (lastMerge && Date.now() - lastMerge.time < LATE_KEY_MS) {
-        const { base, stored, typed } = lastMerge;
-        if (sizeOfEdit(typed[field], text) < sizeOfEdit(values[field], text)) {
-          lastMerge.typed = { ...typed, [field]: text };
-          next[field] = mergeNotes(base, stored, lastMerge.typed)[field];
-        }
-      }
-      merge({ values: next });
+    /** What comes in from another device while a field has the focus shows there once it is left. */
+    focus(field: TextField | null) {
+      merge({ focused: field && { field, text: get().values[field] } });
+    },
+
+    /** Brings what the user made of the text on the screen into the note. */
+    type(field: TextField, text: string) {
+      const { values, focused } = get();
+      const shown = { ...values, [field]: focused?.field === field ? focused.text : values[field] };
+      const merged = mergeNotes(shown, values, { ...shown, [field]: text });
+      merge({ values: { ...values, [field]: merged[field] }, focused: { field, text } });
     },
 
     /** Takes up the note as the cloud has it. */
@@ -100,7 +99,6 @@ export function createNoteDraft(itemTitle: string) {
       const base = isGone || isOlder ? stored : { ...seen, ...landed(sent ?? seen) };
       const merged = mergeNotes(base, stored, typed);
       if (sent && !isSame(sent, stored)) givenUp.push(sent);
-      if (get().status !== "loading" && !isSame(merged, typed)) lastMerge = { time: Date.now(), base, stored, typed };
       record = note;
       seen = stored;
       sent = undefined;
@@ -124,7 +122,7 @@ export function createNoteDraft(itemTitle: string) {
     /** An emptied note is never written, so the stored one comes back, and so does the item's title. */
     restoreIfEmptied() {
       const { values } = get();
-      merge({ values: isEmptyNote(values) ? seen : formValuesOf(values, itemTitle) });
+      merge({ values: isEmptyNote(values) ? seen : formValuesOf(values, itemTitle), focused: null });
     },
   };
 }

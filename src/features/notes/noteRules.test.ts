@@ -50,13 +50,15 @@ test("a text whose answer was lost is known again where another device has added
   expect(draft.get().values.body).toBe("Fiebre\n\nTableta\n\nTos");
 });
 
-test("a key that a phone reports after another device's text has come in does not take that text out", () => {
+test("another device's text that comes in while the user types shows when the field is left, and stays", () => {
   const draft = createNoteDraft("Choque");
-  draft.resume({ seen: note("Base"), typed: note("Base\n\nTel") });
+  draft.resume({ seen: note("Base"), typed: note("Base") });
+  draft.focus("body");
   draft.learn(stored("Base\n\nTableta"));
-  draft.type("body", "Base\n\nTelé");
-  draft.type("body", "Base\n\nTelé!");
-  expect(draft.get().values.body).toBe("Base\n\nTableta\n\nTelé!");
-  draft.type("body", "Base\n\nTableta\n\nTelé");
-  expect(draft.get().values.body).toBe("Base\n\nTableta\n\nTelé");
+  for (const text of ["Bas", "Base\n", "Base\nT", "Base\nTe"]) draft.type("body", text);
+  expect(draft.get().focused?.text).toBe("Base\nTe");
+  draft.focus(null);
+  expect(draft.get().values.body).toBe("Base\nTe\n\nTableta");
+  draft.type("body", "Base\nTe");
+  expect(draft.get().values.body).toBe("Base\nTe");
 });

@@ -23,16 +23,6 @@ export function sameFields(from: NoteContent, one: NoteContent, other: NoteConte
   );
 }
 
-/** How many letters go and come when one text becomes the other in a single edit. */
-export function sizeOfEdit(from: string, to: string): number {
-  const shortest = Math.min(from.length, to.length);
-  let start = 0;
-  while (start < shortest && from[start] === to[start]) start++;
-  let end = 0;
-  while (end < shortest - start && from.at(-1 - end) === to.at(-1 - end)) end++;
-  return from.length + to.length - 2 * (start + end);
-}
-
 /** The title starts out filled, and the images come from flash cards: neither makes a note. */
 export function isEmptyNote({ body, keyIdeas, summary }: NoteContent): boolean {
   return body === "" && keyIdeas.length === 0 && summary === "";

@@ -11,7 +11,7 @@ export type NoteStore = ReturnType<typeof createNoteStore>;
 export function createNoteStore(email: string, item: NoteItem) {
   const key = noteKey(email, item);
   const draft = draftOf(email, item);
-  const { get, merge, subscribe, restoreIfEmptied, type } = draft;
+  const { get, merge, subscribe, restoreIfEmptied, focus, type } = draft;
 
   /** Gives the saved note, or null when there was nothing to write. A failure rejects, and the text is sent later. */
   async function save({ onlyEdits = false } = {}): Promise<UserNote | null> {
@@ -28,6 +28,7 @@ export function createNoteStore(email: string, item: NoteItem) {
     subscribe,
     save,
     restoreIfEmptied,
+    focus,
     type,
     change: (values: Partial<NoteContent>) => merge({ values: { ...get().values, ...values } }),
 
