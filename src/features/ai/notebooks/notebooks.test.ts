@@ -40,7 +40,7 @@ describe("the workspace", () => {
     const stop = workspace.start();
     await eventually(() => expect(workspace.state.get().isLoading).toBe(false));
     stop();
-    return { ...workspace.actions, get: workspace.state.get, end: signIn.end };
+    return { ...workspace.actions, notebookOf: workspace.notebookOf, get: workspace.state.get, end: signIn.end };
   }
 
   test("reopens the last notebook from the device's list when the listing fails", async () => {
@@ -85,6 +85,33 @@ describe("the workspace", () => {
     const other = { notebooks: [createNotebookRecord({ id: "nb_other" })], unsentIds: ["nb_other"] };
     await saveNotebooks("ana@ozmi.test", other);
     expect([await loadNotebooks("ana@ozmi.test"), await loadNotebooks(email)]).toEqual([other, own]);
+  });
+
+  test("takes in another device's notebooks, and leaves the open one when it was deleted there", async () => {
+    const workspace = await start();
+    const titles = () => workspace.get().notebooks.map(({ title }) => title);
+    await cloud.delayIndexes(1000);
+    workspace.addNotebook(createNotebookRecord({ id: "nb_own", title: "Propio" }));
+    await eventually(async () => expect(await cloud.record("TalyxNotebook", "nb_own")).toBeTruthy());
+    await workspace.selectNotebook(FULL);
+    await cloud.putRecord("TalyxNotebook", { id: "nb_other", userID: email, name: "Tableta", createdAt: "2020-01-01" });
+    await cloud.updateRecord("TalyxNotebook", "nb_empty", { name: "Fármacos" });
+    await cloud.updateRecord("TalyxNotebook", FULL, { isArchived: true });
+    await eventually(() => {
+      workspace.listAgain();
+      return eventually(() => expect(titles()).toEqual(["Propio", "Fármacos", "Tableta"]), { timeout: 300 });
+    });
+    expect(workspace.get().activeNotebookId).toBeNull();
+  });
+
+  test("reads the open notebook again when it is chosen again", async () => {
+    const workspace = await start();
+    await workspace.selectNotebook(FULL);
+    const documents = documentsSlot.of(workspace.notebookOf(FULL));
+    await documents.open();
+    await cloud.putObject(slotKey("documents"), JSON.stringify(source("doc_tablet")));
+    await workspace.selectNotebook(FULL);
+    await eventually(() => expect(documents.get()).toMatchObject([{ id: "doc_tablet" }]));
   });
 
   test("lists every page", async () => {

@@ -1,3 +1,4 @@
+import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { beforeSignOut } from "@/backend/identity/lastSaves";
 import {
   archiveNotebookInDynamo,
@@ -58,6 +59,9 @@ export function createWorkspace(signIn: SignIn) {
   const listings = createAsker(signIn);
   const inTurn = createTurnsByKey();
   let unsentIds = new Set<string>();
+  /** What has been added, renamed or deleted here since the backend's list was last asked for: that may not show it. */
+  let changedIds = new Set<string>();
+  const justSent = createRecentWrites<string>();
   let lastOpenId: string | null = null;
   let switchTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -69,9 +73,12 @@ export function createWorkspace(signIn: SignIn) {
     return notebook;
   }
 
-  function setList(notebooks: NotebookRecord[], changedIds: string[] = []) {
+  function setList(notebooks: NotebookRecord[], changed: string[] = []) {
     if (signIn.isGone()) return;
-    for (const id of changedIds) unsentIds.add(id);
+    for (const id of changed) {
+      unsentIds.add(id);
+      changedIds.add(id);
+    }
     state.merge({ notebooks });
     saveNotebooks(email, { notebooks, unsentIds: [...unsentIds] }).catch(orElse(null));
   }
@@ -94,27 +101,33 @@ export function createWorkspace(signIn: SignIn) {
       const isSent = await (record ? write(record) : archiveNotebookInDynamo(id));
       if (!isSent || find(id) !== record) return;
       unsentIds.delete(id);
+      justSent.add(id, id);
       setList(state.get().notebooks);
     });
 
   const sendRecords = (ids: Iterable<string>) => Promise.all([...ids].map((id) => sendRecord(id)));
 
-  /** Makes up for a first listing that failed. */
+  /** Takes in what other devices have done since the last listing, and makes up for one that failed. */
   function listAgain() {
     listings.moveOn();
     const { listing } = state.get();
-    if (!listing || listing === "read") return;
-    state.merge({ listing: "loading" });
-    const changing = new Set(unsentIds);
-    const add = (listed: NotebookRecord[]) => {
-      const { notebooks } = state.get();
-      const added = listed.filter(({ id }) => !changing.has(id) && !find(id));
+    if (!listing) return;
+    const isFirst = listing !== "read";
+    if (isFirst) state.merge({ listing: "loading" });
+    changedIds = new Set([...unsentIds, ...justSent.all()]);
+
+    function take(listed: NotebookRecord[]) {
+      const { notebooks, activeNotebookId } = state.get();
+      const own = notebooks.filter(({ id }) => changedIds.has(id));
+      const others = listed.filter(({ id }) => !changedIds.has(id));
       state.merge({ listing: "read" });
-      setList([...notebooks, ...added].sort((a, b) => b.createdAt - a.createdAt));
+      setList([...own, ...others].sort((a, b) => b.createdAt - a.createdAt));
+      if (activeNotebookId && !find(activeNotebookId)) deselectNotebook();
+      if (!isFirst) return;
       if (notebooks.length === 0) reopen();
       void sendContent();
-    };
-    void listings.receive(fetchNotebooksFromDynamo(email), add, () => state.merge({ listing: "failed" }));
+    }
+    void listings.receive(fetchNotebooksFromDynamo(email), take, () => isFirst && state.merge({ listing: "failed" }));
   }
 
   /** Opens the notebook that the last run left open, or else the newest. */
@@ -150,7 +163,7 @@ export function createWorkspace(signIn: SignIn) {
     lastOpenId = storedId;
     reopen();
     void sendRecords(unsentIds);
-    listAgain();
+    if (!listed) listAgain();
     void sendContent();
   }
 
@@ -168,7 +181,12 @@ export function createWorkspace(signIn: SignIn) {
   }
 
   async function selectNotebook(id: string): Promise<void> {
-    if (signIn.isGone() || id === state.get().activeNotebookId) return;
+    if (signIn.isGone()) return;
+    if (id === state.get().activeNotebookId) {
+      // Another device may have written in it since.
+      for (const slot of allSlots(notebookOf(id))) void slot.open();
+      return;
+    }
     clearTimeout(switchTimer);
     state.merge({ activeNotebookId: id, isLoading: true });
     await saveActiveNotebookId(id).catch(warnAs("[notebooks] the open one could not be stored"));
@@ -188,7 +206,6 @@ export function createWorkspace(signIn: SignIn) {
       state.get().notebooks.filter(({ id }) => !ids.includes(id)),
       ids,
     );
-    listAgain();
     return sendRecords(ids);
   }
 

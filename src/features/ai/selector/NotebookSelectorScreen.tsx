@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { FlatList, Pressable, StyleSheet, Text, View } from "react-native";
 import Animated from "react-native-reanimated";
 import type { NotebookRecord } from "@/backend/notebooks/notebookRecords";
@@ -22,6 +22,8 @@ import { confirmDeletingMany, showNotebookMenu } from "./notebookMenus";
 export function NotebookSelectorScreen({ onNotebookSelected }: { onNotebookSelected: () => void }) {
   const workspace = useNotebooks();
   const { notebooks, activeNotebookId, selectNotebook, deleteMultipleNotebooks } = workspace;
+  const listAgain = useEffectEvent(workspace.listAgain);
+  useEffect(() => listAgain(), []);
   const paddingTop = useTopPadding();
   const [selection, setSelection] = useState<string[]>([]);
   const isSelecting = selection.length > 0;
