@@ -247,6 +247,28 @@ test("an evaluation waits until its student has renewed an expired sign-in, and 
   }
 });
 
+test("a comment and a playlist that a user is writing wait until an expired sign-in is renewed", async ({
+  app,
+  cloud,
+  page,
+}) => {
+  for (const [address, opener, field, renew] of [
+    [`/talk/${ids.talk.plain}`, "56 comentarios", "Comentario", "Comentar"],
+    [`/playlist/${ids.playlist.allKinds}`, "Editar playlist", "Nombre de la playlist", "Ir a perfil"],
+  ] as const) {
+    await app.open(address, { as: accounts.complete });
+    await app.button(opener).click();
+    await app.field(field).fill("Para la guardia");
+    await cloud.revokeSessions(accounts.complete.email);
+    await app.setOffline(true);
+    await app.setOffline(false);
+    await expect(page.getByText("Ir a perfil").first()).toBeAttached();
+    await app.button(renew).click();
+    await signInThroughForm(app, accounts.complete);
+    await expect(app.field(field)).toHaveValue("Para la guardia");
+  }
+});
+
 test("the profile tab sends nobody back to a screen that asked for a sign-in long ago", async ({ app }) => {
   await app.open("/");
   await app.button(/Crear cuenta gratis/).click();

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { useUser } from "@/session/UserContext";
+import { useScreenOwner } from "@/session/screenOwner";
 import { SheetHeader } from "@/ui/SheetHeader";
 import { colors } from "@/ui/theme/colors";
 import { CommentComposer } from "./CommentComposer";
@@ -7,12 +7,13 @@ import { CommentList } from "./CommentList";
 import { useComments } from "./useComments";
 
 export function CommentsModal({ productId, productType }: { productId: string; productType: string }) {
-  const { userIsLogged } = useUser();
+  // While their sign-in has expired, the form keeps what they were writing, and leads them to renew it.
+  const owner = useScreenOwner();
   const thread = useComments(productId, productType);
   return (
     <View style={styles.sheet}>
       <SheetHeader title="Comentarios" />
-      {userIsLogged && <CommentComposer thread={thread} style={styles.composer} />}
+      {owner !== null && <CommentComposer thread={thread} style={styles.composer} />}
       <CommentList thread={thread} contentStyle={styles.list} />
     </View>
   );

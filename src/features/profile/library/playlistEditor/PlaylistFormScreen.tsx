@@ -1,9 +1,12 @@
+import { useIsFocused } from "expo-router";
 import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
+import { useScreenOwner } from "@/session/screenOwner";
 import { useUser } from "@/session/UserContext";
 import { LoadingView } from "@/ui/loading/LoadingView";
+import { OzmiBlur } from "@/ui/SignInGate";
 import { colors } from "@/ui/theme/colors";
 import { EditorBar } from "./EditorBar";
 import { type EditedPlaylist, readOwnPlaylist } from "./editedPlaylist";
@@ -17,11 +20,13 @@ type Props = { playListData?: string; productId?: string; productType?: string }
 /** Edits the playlist in `playListData`, or makes a new one, which may start with the given item. */
 export function PlaylistFormScreen({ playListData, productId, productType }: Props) {
   const navigate = useNavigate();
-  const { email, loadingUserData } = useUser();
-  const playlist = playListData === undefined ? null : readOwnPlaylist(playListData, email);
+  const { userIsLogged, loadingUserData } = useUser();
+  const owner = useScreenOwner();
+  const focused = useIsFocused();
+  const playlist = playListData === undefined ? null : readOwnPlaylist(playListData, owner);
   const blocked = playListData !== undefined && !playlist;
   // Until the session has loaded, it is not known whose playlist this is.
-  const refused = blocked && !loadingUserData;
+  const refused = blocked && !loadingUserData && focused;
 
   useEffect(() => {
     if (!refused) return;
@@ -32,6 +37,7 @@ export function PlaylistFormScreen({ playListData, productId, productType }: Pro
   const item = productId && productType ? { productId, productType } : null;
   return (
     <View style={styles.sheet}>
+      {owner !== null && !userIsLogged && <OzmiBlur />}
       {blocked ? (
         <>
           <EditorBar />
