@@ -109,6 +109,17 @@ test("a program without review enrols with one press, once the write has worked"
   expect(records.map(({ status, classID }) => [status, classID ?? null])).toEqual([["joined", null]]);
 });
 
+test("nobody else sees how far the application of the phone's last user has got", async ({ app, page }) => {
+  await app.open(detail(featured), { as: applicants.applied });
+  await app.button(CLOCK).click();
+  await expect(heading(app, "En revisión")).toBeVisible();
+  await app.openOver("/profile-home");
+  await app.button("Cerrar Sesión").click();
+  await expect(app.field("Correo electrónico")).toBeVisible();
+  await page.goBack();
+  await expect(app.button("Aplicar")).toBeVisible();
+});
+
 test("an applicant sends the documents, and a failed send keeps them listed", async ({ app, cloud }) => {
   const applicant = applicants.documents;
   await app.open(detail(featured), { as: applicant });

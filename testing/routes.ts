@@ -99,7 +99,7 @@ export const ROUTES = sameScreens([
   route("diploma/[id]/index", "Cirugía Laparoscópica", diploma),
   route("diploma/[id]/detail", "Equipo y acceso", diploma),
   route("diploma/[id]/application", "Celular", openDiploma),
-  route("diploma/[id]/pending", "Hemos recibido tu solicitud", { ...openDiploma, step: "applied" }),
+  route("diploma/[id]/pending", "Hemos recibido tu solicitud", { id: ids.diploma.empty, step: "applied" }),
   route("diploma/[id]/upload", "documentos", { id: ids.diploma.empty }),
   route("diploma/[id]/module", "Equipo y acceso", { ...diploma, moduleId: firstModule, scrollToTop: "true" }),
   route("diploma/[id]/qia", null, { ...diploma, productDataId: diplomaLessons.interactive }),

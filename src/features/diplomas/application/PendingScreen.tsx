@@ -1,11 +1,27 @@
 import { colors } from "@/ui/theme/colors";
+import { AdmittedOnly } from "../program/AdmittedOnly";
+import { useMaster } from "../program/MasterContext";
+import { ProgramGate } from "../program/ProgramGate";
 import { applicationSteps, readStep } from "./applicationSteps";
 import { Badge } from "./Badge";
 import { Heading, Page, Paragraph } from "./Page";
 import { StepList } from "./StepList";
 
-export function PendingScreen({ step }: { step?: string }) {
-  const current = readStep(step);
+/** The route tells the step, and outlasts its applicant's sign-out: so it shows only to someone who has applied. */
+export function PendingScreen({ itemId, step }: { itemId: string; step?: string }) {
+  const { applicationStatus } = useMaster();
+  return (
+    <ProgramGate itemId={itemId}>
+      {() => (
+        <AdmittedOnly itemId={itemId} admitted={applicationStatus !== ""}>
+          <Progress current={readStep(step)} />
+        </AdmittedOnly>
+      )}
+    </ProgramGate>
+  );
+}
+
+function Progress({ current }: { current: number }) {
   const { title, description } = applicationSteps[current - 1] ?? applicationSteps[0];
   return (
     <Page background={colors.surface}>

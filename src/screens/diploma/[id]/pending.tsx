@@ -2,5 +2,6 @@ import { PendingScreen } from "@/features/diplomas/application/PendingScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function DiplomaPending() {
-  return <PendingScreen step={useRouteParams<"/diploma/[id]/pending">().step} />;
+  const { id = "", step } = useRouteParams<"/diploma/[id]/pending">();
+  return <PendingScreen itemId={id} step={step} />;
 }
