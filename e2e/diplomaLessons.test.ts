@@ -280,6 +280,13 @@ test("a notification opens what the running app has not heard of: a lesson, a mo
   await cloud.putRecord("Module", { id: "newest", productID: featured, position: 9, title: "Taller final" });
   await app.tapNotification({ screen: `diploma/${featured}/module`, screenParams: { moduleId: "newest" } });
   await expect(heading(app, "Taller final")).toBeVisible();
+  await app.tapNotification({
+    screen: `diploma/${featured}/module`,
+    screenParams: { moduleId: moduleId(featured, 1) },
+  });
+  await expect(heading(app, "Fundamentos de la laparoscopia")).toBeVisible();
+  await app.button("Regresar").click();
+  await expect(heading(app, "Taller final")).toBeVisible();
 
   const id = String((await recordOf(cloud, featured, applicants.documents))?.id);
   await cloud.updateRecord("ViewedProduct", id, { status: "applied" });
@@ -409,4 +416,12 @@ test("a link opens no lesson for someone who is not enrolled in its program", as
   await app.open(`/diploma/${featured}/module?moduleId=${moduleId(featured, 2)}`);
   await expect(app.button("Apendicectomía paso a paso")).toBeDisabled();
   await expect(app.button("Aplicar")).toBeVisible();
+
+  await app.open(detail());
+  await expect(app.button("Aplicar")).toBeVisible();
+  const opening = app.page.waitForURL(`**${lesson(lessons.forum)}`);
+  await Promise.all([opening, app.tapNotification({ screen: `diploma/${featured}/lesson/${lessons.forum}` })]);
+  await app.expectPath(detail());
+  await app.button("Regresar").click();
+  await app.expectPath("/diplomado-landing");
 });

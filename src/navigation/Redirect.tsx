@@ -1,7 +1,10 @@
-import { Redirect as RouterRedirect } from "expo-router";
+import { useFocusEffect } from "expo-router";
 import type { Route } from "./routes";
+import { useNavigate } from "./useNavigate";
 
-/** Opens a screen in place of this one, as soon as this one is in front. */
+/** Leads away as soon as this screen is in front: back to `href` when it lies beneath, and otherwise in place of this. */
 export function Redirect({ href }: { href: Route }) {
-  return <RouterRedirect href={href} />;
+  const navigate = useNavigate();
+  useFocusEffect(() => void navigate.backTo(href));
+  return null;
 }

@@ -15,16 +15,17 @@ const pathOf = ({ pathname, params }: NotificationRoute) =>
 export function useNotificationNavigation(): void {
   const container = useNavigationContainerRef();
   const pathInFront = usePathname();
-  const { lessonId } = useGlobalSearchParams();
+  const { lessonId, moduleId } = useGlobalSearchParams();
 
   const open = useEffectEvent((route: NotificationRoute) => {
     const path = pathOf(route);
+    const { lessonId: lesson = lessonId, moduleId: module = moduleId } = route.params ?? {};
     if (path === "/categories/filter") makeRoomForList(container, route.params ?? {});
     // A second set of tabs would leave old copies of the screens between them, which Back would bring up again.
     if (isInOpenTabs(container, path)) router.dismissTo(route);
     // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
-    // A diploma's other lesson is another screen, though both may have the same path.
-    else if (path === pathInFront && lessonId === (route.params?.lessonId ?? lessonId)) router.navigate(route);
+    // A diploma's other lesson or module is another screen, though both may have the same path.
+    else if (path === pathInFront && lesson === lessonId && module === moduleId) router.navigate(route);
     // Here it would reuse an open course's layout, and show the lesson that is open there in place of another course.
     else router.push(route);
   });

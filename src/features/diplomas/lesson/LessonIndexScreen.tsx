@@ -1,5 +1,6 @@
 import { getDiplomadoLesson } from "@/backend/diplomas/programs";
 import { initViewedProductByUser } from "@/backend/progress/viewedProducts";
+import { useRetryOnReturn } from "@/navigation/useOnReturn";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
 import { useRequest } from "@/ui/useRequest";
@@ -34,6 +35,7 @@ function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }
   }
 
   const { outcome, retry } = useRequest(fetchData, lessonId);
+  useRetryOnReturn(outcome.status === "failed", retry);
   if (outcome.status === "loading") return <OzmiLoadingView />;
   if (outcome.status === "failed") {
     return <ProgramFailure message="Failed to load lesson data. Please try again." onRetry={retry} />;
