@@ -12,10 +12,12 @@ type Props = {
   newIdea: string;
   setNewIdea: (text: string) => void;
   onChange: (ideas: Ideas) => void;
-  save: () => void;
+  onFocus: () => void;
+  /** Also after an idea was added. */
+  onLeave: () => void;
 };
 
-export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, save }: Props) {
+export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, onFocus, onLeave }: Props) {
   const list = useRef<ScrollView>(null);
   const newIdeaInput = useRef<TextInput>(null);
   // Rows keep their identity when one above them goes, so that the focus stays on the idea that was tapped.
@@ -29,13 +31,13 @@ export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, save }: Props) 
       setGoneKeys([...goneKeys, ...keys.slice(index, index + 1)]);
       onChange(ideas.filter((_, other) => other !== index));
     }
-    save();
+    onLeave();
   }
 
   function add() {
     if (newIdea !== "") onChange([...ideas, { value: newIdea }]);
     setNewIdea("");
-    save();
+    onLeave();
   }
 
   return (
@@ -56,6 +58,7 @@ export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, save }: Props) 
               aria-label={`Idea principal ${index + 1}`}
               value={value}
               onChangeText={(text) => onChange(ideas.map((idea, other) => (other === index ? { value: text } : idea)))}
+              onFocus={onFocus}
               onBlur={() => leave(index)}
               onSubmitEditing={() => newIdeaInput.current?.focus()}
               returnKeyType="next"

@@ -39,6 +39,7 @@ type Props = NoteItem & {
 export function Note({ setNote, ...item }: Props) {
   const note = useNote(item);
   const { values, focused, status, saves } = useStore(note);
+  const shown = { ...values, ...focused };
   const [newIdea, setNewIdea] = useState("");
   const loading = status === "loading" && item.productID !== "";
 
@@ -53,6 +54,11 @@ export function Note({ setNote, ...item }: Props) {
     );
   }
   const save = () => send(false);
+
+  function leave() {
+    note.focus(null);
+    save();
+  }
 
   // On a phone, neither closing the sheet nor leaving the app takes the focus from the field.
   const finish = useEffectEvent(() => {
@@ -82,13 +88,10 @@ export function Note({ setNote, ...item }: Props) {
           multiline
           placeholder={placeholder}
           placeholderTextColor={colors.grey}
-          value={focused?.field === name ? focused.text : values[name]}
+          value={shown[name]}
           onFocus={() => note.focus(name)}
           onChangeText={(text) => note.type(name, text)}
-          onBlur={() => {
-            note.focus(null);
-            save();
-          }}
+          onBlur={leave}
           textAlignVertical="top"
           style={[noteStyles.text, noteStyles.field, styles.multiline, { minHeight }, growsWithText]}
         />
@@ -113,11 +116,12 @@ export function Note({ setNote, ...item }: Props) {
             {textField("title")}
             {textField("body")}
             <KeyIdeas
-              ideas={values.keyIdeas}
+              ideas={shown.keyIdeas}
               newIdea={newIdea}
               setNewIdea={setNewIdea}
-              onChange={(keyIdeas) => note.change({ keyIdeas })}
-              save={save}
+              onChange={(keyIdeas) => note.type("keyIdeas", keyIdeas)}
+              onFocus={() => note.focus("keyIdeas")}
+              onLeave={leave}
             />
             {textField("summary")}
             <NoteImages images={values.images} onRemove={removeImage} />

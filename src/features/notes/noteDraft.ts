@@ -3,15 +3,13 @@ import type { UserNote } from "@/backend/notes/userNotes";
 import { createStore } from "@/lib/store";
 import { formValuesOf, isEmptyNote, isSame, mergeNotes, sameFields } from "./noteRules";
 
-export type TextField = "title" | "body" | "summary";
-
 interface NoteState {
   /** While it is "unread" the user may well have a note, to which what is typed will be added. */
   status: "loading" | "unread" | "read";
   /** The note as the user has made it. */
   values: NoteContent;
-  /** The text under the cursor, as the screen shows it. Another device's would push the cursor into other words. */
-  focused: { field: TextField; text: string } | null;
+  /** The field with the focus, as the screen shows it. Another device's text would push the cursor into other words. */
+  focused: Partial<NoteContent>;
   /** The flashcards that are saved in the note. */
   cardIds: string[];
   /** How many saves are running or waiting. */
@@ -40,7 +38,7 @@ export function createNoteDraft(itemTitle: string) {
   const { get, merge, subscribe } = createStore<NoteState>({
     status: "loading",
     values: formValuesOf(null, itemTitle),
-    focused: null,
+    focused: {},
     cardIds: [],
     saves: 0,
   });
@@ -74,16 +72,16 @@ export function createNoteDraft(itemTitle: string) {
     },
 
     /** What comes in from another device while a field has the focus shows there once it is left. */
-    focus(field: TextField | null) {
-      merge({ focused: field && { field, text: get().values[field] } });
+    focus(field: keyof NoteContent | null) {
+      merge({ focused: field ? { [field]: get().values[field] } : {} });
     },
 
-    /** Brings what the user made of the text on the screen into the note. */
-    type(field: TextField, text: string) {
+    /** Brings what the user made of the field on the screen into the note. */
+    type<Field extends keyof NoteContent>(field: Field, typed: NoteContent[Field]) {
       const { values, focused } = get();
-      const shown = { ...values, [field]: focused?.field === field ? focused.text : values[field] };
-      const merged = mergeNotes(shown, values, { ...shown, [field]: text });
-      merge({ values: { ...values, [field]: merged[field] }, focused: { field, text } });
+      const shown = { ...values, ...focused };
+      const merged = mergeNotes(shown, values, { ...shown, [field]: typed });
+      merge({ values: { ...values, [field]: merged[field] }, focused: { [field]: typed } });
     },
 
     /** Takes up the note as the cloud has it. */
@@ -122,7 +120,7 @@ export function createNoteDraft(itemTitle: string) {
     /** An emptied note is never written, so the stored one comes back, and so does the item's title. */
     restoreIfEmptied() {
       const { values } = get();
-      merge({ values: isEmptyNote(values) ? seen : formValuesOf(values, itemTitle), focused: null });
+      merge({ values: isEmptyNote(values) ? seen : formValuesOf(values, itemTitle), focused: {} });
     },
   };
 }

@@ -56,9 +56,21 @@ test("another device's text that comes in while the user types shows when the fi
   draft.focus("body");
   draft.learn(stored("Base\n\nTableta"));
   for (const text of ["Bas", "Base\n", "Base\nT", "Base\nTe"]) draft.type("body", text);
-  expect(draft.get().focused?.text).toBe("Base\nTe");
+  expect(draft.get().focused.body).toBe("Base\nTe");
   draft.focus(null);
   expect(draft.get().values.body).toBe("Base\nTe\n\nTableta");
   draft.type("body", "Base\nTe");
   expect(draft.get().values.body).toBe("Base\nTe");
+});
+
+test("an idea goes on being typed in its row while another device puts one above it", () => {
+  const ideas = (...values: string[]) => values.map((value) => ({ value }));
+  const withIdeas = (...values: string[]) => ({ ...note(""), keyIdeas: ideas(...values) });
+  const draft = createNoteDraft("Choque");
+  draft.resume({ seen: withIdeas("Fiebre", "Lac"), typed: withIdeas("Fiebre", "Lac") });
+  draft.focus("keyIdeas");
+  draft.learn({ ...stored(""), content: withIdeas("Tableta", "Fiebre", "Lac", "Lac") });
+  draft.type("keyIdeas", ideas("Fiebre", "Lact"));
+  expect(draft.get().focused.keyIdeas).toEqual(ideas("Fiebre", "Lact"));
+  expect(draft.get().values.keyIdeas).toEqual(ideas("Tableta", "Fiebre", "Lact", "Lac"));
 });

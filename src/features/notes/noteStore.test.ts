@@ -139,7 +139,7 @@ test("of two devices' edits each field keeps its own, deletions included, and wh
     title: "Choque séptico",
     body: "Base\n\nTableta\n\nTeléfono",
     summary: "",
-    keyIdeas: [{ value: "b" }, { value: "d" }, { value: "c" }],
+    keyIdeas: [{ value: "b" }, { value: "c" }, { value: "d" }],
   };
   await cloud.loseAnswer("updateUserNotes", { times: 1 });
   await expect(note.save()).rejects.toThrow();
