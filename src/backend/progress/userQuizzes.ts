@@ -94,6 +94,12 @@ export async function getNewestUserQuiz(quizID: string): Promise<UserQuiz | null
   return newest;
 }
 
+/** Whether the question was answered right in the record with this id; null when it was not answered there. */
+export async function readOutcome(id: string, caseId: string): Promise<boolean | null> {
+  const { data } = await getClient().graphql({ query: getUserQuizAnswers, variables: { id } });
+  return data.getUserQuiz?.results?.find((result) => result.caseId === caseId)?.correct ?? null;
+}
+
 /** The record of a viewing that starts the questions afresh. It is stored with its first answers, or empty. */
 export const newViewing = (results: CaseResult[]): UserQuiz => ({
   id: randomUUID(),

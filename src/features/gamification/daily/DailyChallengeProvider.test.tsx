@@ -79,6 +79,19 @@ test("a case that comes again on a later day is paid again", async () => {
   expect(await awards()).toHaveLength(2);
 });
 
+test("a case that was answered on another device is not answered again", async () => {
+  await cloud.signIn(mariana);
+  const app = start();
+  await app.hasCaseOf("2026-03-01");
+  expect(app.result.current.answered).toBe(false);
+  const caseId = "daily-2026-03-01";
+  const answer = { id: `${caseId} 2026-03-01 ${mariana.email}`, quizID: caseId, userId: mariana.email };
+  await cloud.putRecord("UserQuiz", { ...answer, results: [{ caseId, correct: false, attempts: 1 }] });
+
+  act(() => changeAppState("background", "active"));
+  await app.reaches({ answered: true, wasCorrect: false, selectedAnswerIndex: null, totalAnswered: 0 });
+});
+
 test("a colleague gets a case of their own, and the first user's answer is there again, and paid once", async () => {
   const app = await answerWhilePointsFail();
   act(() => app.result.current.setNotificationTime(21, 30));

@@ -7,7 +7,7 @@ import { useStoredState } from "../useStoredState";
 import { isRightOption, readChallengeState, resetUserScopedFields, withAnswer } from "./challengeState";
 import { type DailyChallenge, DailyChallengeContext } from "./DailyChallengeContext";
 import { useOwnership } from "./useOwnership";
-import { usePointsAward } from "./usePointsAward";
+import { useAnswerElsewhere, usePointsAward } from "./usePointsAward";
 import { useReminder } from "./useReminder";
 import { useTodaysCase } from "./useTodaysCase";
 import { updateWidgetSnapshot } from "./widgetSnapshot";
@@ -22,6 +22,7 @@ export function DailyChallengeProvider({ children }: PropsWithChildren) {
   const owned = useOwnership(store);
   const { dailyCaseData, failed, refreshDailyCase, keepToday } = useTodaysCase(store, owned);
   usePointsAward(store, owned);
+  useAnswerElsewhere(store, owned);
   const reminder = useReminder(store);
   /** Stops a second answer that comes before the first has been drawn. */
   const answeredCase = useRef<DailyCase>(null);

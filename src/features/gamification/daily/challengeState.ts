@@ -85,3 +85,11 @@ export function withAnswer(state: DailyChallengeState, index: number, wasCorrect
     totalCorrect: state.totalCorrect + (wasCorrect ? 1 : 0),
   };
 }
+
+/** An answer given on another device, which has counted and paid it. Only whether it was right is known of it. */
+export function withAnswerElsewhere(state: DailyChallengeState, wasCorrect: boolean): DailyChallengeState {
+  const { caseData } = state;
+  const right = caseData?.answers.items.findIndex((_, index) => isRightOption(caseData, index)) ?? -1;
+  const selectedAnswerIndex = wasCorrect && right >= 0 ? right : null;
+  return { ...state, answered: true, selectedAnswerIndex, wasCorrect, pointsAwarded: true };
+}
