@@ -1,10 +1,11 @@
-import { useRef } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import type { FieldErrors } from "react-hook-form";
 import { StyleSheet, Text, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
+import { useUser } from "@/session/UserContext";
 import { CloseButton } from "@/ui/CloseButton";
 import { ProfileGate } from "@/ui/ProfileGate";
 import { useBringIntoView } from "@/ui/useBringIntoView";
@@ -18,6 +19,9 @@ export function ProfileEditModal() {
   const fields = useRef(new Map<string, View | null>());
   const draft = useProfileDraft(close, showFirst);
   const { bottom } = useSafeAreaInsets();
+  // The profile is otherwise read at the app's start, and another device may have changed it since.
+  const reload = useEffectEvent(useUser().reloadProfile);
+  useEffect(() => void reload(), []);
 
   function showFirst(problems: FieldErrors<ProfileEntries>) {
     const first = REQUIRED_FIELDS.find((name) => problems[name]);
