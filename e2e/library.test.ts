@@ -157,6 +157,8 @@ test("two devices edit one profile and one playlist, and neither undoes the othe
     about: "Jefa de residentes.",
     institute: "Hospital del Sur",
   });
+  await app.button("Editar Perfil").click();
+  await expect(app.field("Institución actual")).toHaveValue("Hospital del Sur");
 
   await cloud.delayIndexes(1500);
   for (const device of devices) {
@@ -173,6 +175,11 @@ test("two devices edit one profile and one playlist, and neither undoes the othe
   await other.button("Guardar").click();
   await expect(other.text("Para la guardia")).toBeVisible();
   await expect(entries(other)).toHaveCount(6);
+
+  await cloud.deleteRecord("Playlist", ids.playlist.allKinds);
+  await app.button("Editar playlist").click();
+  await app.button("Cerrar").click();
+  await expect(app.text("No pudimos cargar la playlist.")).toBeVisible();
 });
 
 test("my content pages the courses, and an edited note keeps its label and cards", async ({ app, cloud }) => {

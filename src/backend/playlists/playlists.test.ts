@@ -72,7 +72,7 @@ test("a playlist is read with its entries of all pages", async () => {
   const { id } = await playlistOf();
   const entries = Array.from({ length: 101 }, (_, position) => ({ playlistID: id, productType: "Talk", position }));
   await Promise.all(entries.map((entry) => cloud.putRecord("PlaylistProduct", { ...entry, productID: "t" })));
-  for (const { products } of [await fetchPlaylist(id), ...required((await getMyPlaylists()).data)]) {
+  for (const { products } of [required(await fetchPlaylist(id)), ...required((await getMyPlaylists()).data)]) {
     expect(products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
   }
 });
@@ -108,6 +108,7 @@ test("every list shows at once what was just done to a playlist", async () => {
   await deleteProductsInPlaylist(entries.slice(1, 2));
   await updateAllProductsPositionInPlaylist([...entries.slice(2), ...entries.slice(0, 1)]);
   await removePlaylist(gone.id);
+  expect(await fetchPlaylist(gone.id)).toBeNull();
   await updatePlaylist_({ ...form, id, title: "Pública", isPublic: true });
   expect(await own()).toEqual(["Pública c a d"]);
 

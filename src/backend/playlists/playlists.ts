@@ -45,20 +45,20 @@ async function playlistInput(id: string, { title, isPublic, photo }: Partial<Pla
   return { id, title, status: isPublic === undefined ? undefined : Number(isPublic), thumbnail_img: cover };
 }
 
-/** The playlist with the entries of all pages. */
+/** The playlist with the entries of all pages, or null when there is none. */
 async function readWhole(id: string) {
   const pages: RecordOf<typeof getPlaylist>[] = [];
   const items = await readAllPages(async (nextToken) => {
-    const page = required((await queryGraphQLData(getPlaylist, { id, nextToken })).data.getPlaylist);
-    pages.push(page);
-    return page.products;
+    const page = (await queryGraphQLData(getPlaylist, { id, nextToken })).data.getPlaylist;
+    if (page) pages.push(page);
+    return page?.products ?? { items: [], nextToken: null };
   });
-  return { ...required(pages[0]), products: { items } };
+  return pages[0] ? { ...pages[0], products: { items } } : null;
 }
 
 /** A list holds only the first entries of a long playlist. */
 const withAllEntries = async (playlist: ListedPlaylist): Promise<OwnPlaylist> =>
-  playlist.products.nextToken ? { ...playlist, products: (await readWhole(playlist.id)).products } : playlist;
+  playlist.products.nextToken ? { ...playlist, products: required(await readWhole(playlist.id)).products } : playlist;
 
 /** The user's playlists with all their entries, newest first: as many as the backend's first page holds. */
 export function getMyPlaylists() {
@@ -74,13 +74,15 @@ export function getMyPlaylists() {
   });
 }
 
-/** Any playlist that the user, or a guest, may read. An unknown id rejects, as does a failure. */
+/** Any playlist that the user, or a guest, may read. Null when there is none; a failure rejects. */
 export async function fetchPlaylist(id: string) {
   const playlist = await readCaughtUp(
     () => readWhole(id),
-    (read) => showsEntries([read]),
+    (read) => !read || showsEntries([read]),
   );
-  return { ...getPlaylistImagesForOne(playlist), products: { items: getBannerImages(playlist.products.items) } };
+  return (
+    playlist && { ...getPlaylistImagesForOne(playlist), products: { items: getBannerImages(playlist.products.items) } }
+  );
 }
 
 async function sendUpdate(input: UpdatePlaylistInput) {

@@ -1,5 +1,6 @@
 import { setUpCloud } from "@testing/cloud";
 import { required } from "@/backend/graphql/required";
+import { fetchPlaylist } from "@/backend/playlists/playlists";
 import { readOwnPlaylist } from "./editedPlaylist";
 import { creationSaver, editSaver } from "./playlistSaver";
 
@@ -55,6 +56,22 @@ test("an edit leaves alone what another device has changed meanwhile", async () 
   expect(await save({ title: "Antes", description: "Después", isPublic: false }, [])).toEqual([]);
   expect(await cloud.records("PlaylistProduct", { playlistID: "p" })).toEqual([]);
   expect(await cloud.record("Playlist", "p")).toMatchObject({ title: "Guardia", description: "Después", status: 1 });
+});
+
+test("an order made on one device holds, and one that was not made undoes none", async () => {
+  const { email } = await cloud.signIn(await cloud.addUser("ana"));
+  await cloud.putRecord("Playlist", { id: "p", userId: email, title: "Antes" });
+  const add = (id: string, position: number) =>
+    cloud.putRecord("PlaylistProduct", { id, position, playlistID: "p", productID: "t", productType: "Talk" });
+  for (const [position, id] of [..."abcd"].entries()) await add(id, position);
+  const stored = async () => (await fetchPlaylist("p"))?.products.items.map(({ id }) => id).join("");
+  const [phone, tablet, late] = await Promise.all([1, 2, 3].map(async () => editSaver(await openEditor(email))));
+  const shown = (order: string) => [...order].map((id) => ({ id, position: null }));
+
+  expect([await phone?.(form, shown("dcba")), await stored()]).toEqual([[], "dcba"]);
+  await add("e", 4);
+  expect([await tablet?.(form, shown("cabd")), await stored()]).toEqual([[], "cabde"]);
+  expect([await late?.(form, shown("acd")), await stored()]).toEqual([[], "cade"]);
 });
 
 test.each([

@@ -1,8 +1,10 @@
 import { randomUUID } from "expo-crypto";
+import { required } from "@/backend/graphql/required";
 import { deleteProductsInPlaylist, updateAllProductsPositionInPlaylist } from "@/backend/playlists/playlistEntries";
 import {
   createPlaylist_,
   createPlaylistAndAddProduct,
+  fetchPlaylist,
   type PlaylistForm,
   updatePlaylist_,
 } from "@/backend/playlists/playlists";
@@ -19,30 +21,37 @@ export type FirstItem = { productId: string; productType: string };
  */
 export type PlaylistSaver = (form: PlaylistForm, entries: readonly Entry[]) => Promise<string[]>;
 
+/** The entries in the order to store: the one shown if the user has made it, else that of the backend by now. */
+async function orderOf(id: string, original: readonly Entry[], shown: readonly Entry[]): Promise<Entry[]> {
+  const stored = required(await fetchPlaylist(id)).products.items;
+  const isIn = (list: readonly Entry[]) => (entry: Entry) => list.some((other) => other.id === entry.id);
+  const before = original.filter(isIn(shown));
+  if (before.every((entry, index) => entry.id === shown[index]?.id)) return stored;
+  const kept = shown.flatMap((entry) => stored.find((other) => other.id === entry.id) ?? []);
+  return [...kept, ...stored.filter((entry) => !isIn(shown)(entry))];
+}
+
 /** Sends only what differs from the playlist that the editor opened with: another device may have changed the rest. */
 export function editSaver(playlist: EditedPlaylist): PlaylistSaver {
   const { id } = playlist;
   const original = playlist.products.items;
   let storedForm: PlaylistForm = formOf(playlist);
-  /** The entries' positions on the backend. */
-  const stored = new Map(original.map((entry) => [entry.id, entry.position]));
 
   return async (form, entries) => {
     const removed = original.filter((entry) => !entries.some((kept) => kept.id === entry.id));
+    let order: Entry[];
     try {
       await deleteProductsInPlaylist(removed);
+      order = await orderOf(id, original, entries);
     } catch {
       return ["Error al guardar el contenido. Inténtelo más tarde."];
     }
 
-    const order = await updateAllProductsPositionInPlaylist(
-      entries.map((entry) => ({ id: entry.id, position: stored.get(entry.id) ?? null })),
-    );
-    for (const entry of order.entries) stored.set(entry.id, entry.position);
+    const numbering = await updateAllProductsPositionInPlaylist(order);
     const changes = differences(storedForm, form);
     const { error } = Object.keys(changes).length > 0 ? await updatePlaylist_({ ...changes, id }) : { error: null };
     if (!error) storedForm = form;
-    return present([order.error, error]);
+    return present([numbering.error, error]);
   };
 }
 
