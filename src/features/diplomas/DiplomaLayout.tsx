@@ -4,6 +4,7 @@ import type { PropsWithChildren } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import { blackHeader, darkStack } from "@/navigation/headers";
 import { useNavigate } from "@/navigation/useNavigate";
+import { useRouteParams } from "@/navigation/useRouteParams";
 import { useUser } from "@/session/UserContext";
 import { OzmiBlur } from "@/ui/SignInGate";
 import { colors } from "@/ui/theme/colors";
@@ -22,8 +23,9 @@ export function DiplomasLayout() {
 }
 
 export function DiplomaLayout() {
+  const { id = "" } = useRouteParams<"/diploma/[id]">();
   return (
-    <MasterProvider>
+    <MasterProvider programId={id}>
       <Stack screenOptions={SCREEN_OPTIONS} screenLayout={({ children }) => <WithSignIn>{children}</WithSignIn>} />
     </MasterProvider>
   );

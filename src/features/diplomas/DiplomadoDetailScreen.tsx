@@ -8,8 +8,8 @@ import { ProgramFailure, ProgramSkeleton } from "./program/ProgramGate";
 import { useProgram } from "./program/useProgram";
 
 /** A program's first screen: its dashboard for an enrolled user, its landing page for anyone else. */
-export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
-  const { outcome, reload } = useProgram(itemId);
+export function DiplomadoDetailScreen() {
+  const { outcome, reload } = useProgram();
   const { userHasAccess, fetchingDiplomado, lookForDecision } = useMaster();
   const focused = useIsFocused();
 
@@ -19,7 +19,7 @@ export function DiplomadoDetailScreen({ itemId }: { itemId: string }) {
 
   // A phone may keep this screen open for days, while the office decides and the editors add lessons.
   const look = useEffectEvent(() => {
-    void fetchingDiplomado(itemId);
+    void fetchingDiplomado();
     void lookForDecision();
   });
   useEffect(() => {

@@ -19,7 +19,7 @@ export function ApplicationScreen({ itemId }: { itemId: string }) {
 
   if (outcome.status === "failed") return <ProgramFailure message={outcome.message} onRetry={reload} />;
   // The page stays up while the record of a user who has just signed in loads.
-  if (program?.id !== itemId) return <ProgramSkeleton />;
+  if (!program) return <ProgramSkeleton />;
   return (
     <Page>
       <Heading>Aplicación</Heading>

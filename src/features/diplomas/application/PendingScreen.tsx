@@ -11,7 +11,7 @@ import { StepList } from "./StepList";
 export function PendingScreen({ itemId, step }: { itemId: string; step?: string }) {
   const { applicationStatus } = useMaster();
   return (
-    <ProgramGate itemId={itemId}>
+    <ProgramGate>
       {() => (
         <AdmittedOnly itemId={itemId} admitted={applicationStatus !== ""}>
           <Progress current={readStep(step)} />

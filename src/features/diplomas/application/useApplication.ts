@@ -20,7 +20,7 @@ async function storePhone(phone: string) {
 
 /** Takes a user, or a guest who becomes one on the way, from the form to a recorded application. */
 export function useApplication(itemId: string) {
-  const { outcome, reload } = useProgram(itemId);
+  const { outcome, reload } = useProgram();
   const { applicationStatus, handleViewedProductChange } = useMaster();
   const { userIsLogged } = useUser();
   const account = useNewAccount();

@@ -11,7 +11,7 @@ type Props = { itemId: string; lessonId: string; children: ReactNode };
 
 /** Mounts the screen of a lesson only for a user enrolled in a program that teaches it. */
 export function LessonGate({ itemId, lessonId, children }: Props) {
-  const { outcome, reload } = useProgram(itemId);
+  const { outcome, reload } = useProgram();
   const { userHasAccess, classes } = useMaster();
   if (outcome.status === "loading") return <OzmiLoadingView />;
   if (outcome.status === "failed") return <ProgramFailure message={outcome.message} onRetry={reload} />;

@@ -16,8 +16,8 @@ import { SquareRoundCard } from "./SquareRoundCard";
 
 type Place = { moduleId?: string; scrollToTop: boolean };
 
-export function ModuleIndexScreen({ itemId, ...place }: Place & { itemId: string }) {
-  return <ProgramGate itemId={itemId}>{(program) => <ModulePage program={program} {...place} />}</ProgramGate>;
+export function ModuleIndexScreen(place: Place) {
+  return <ProgramGate>{(program) => <ModulePage program={program} {...place} />}</ProgramGate>;
 }
 
 function ModulePage({ program, moduleId, scrollToTop }: Place & { program: Program }) {

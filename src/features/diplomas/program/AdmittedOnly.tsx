@@ -13,7 +13,7 @@ type Props = { itemId: string; admitted: boolean; children?: ReactNode };
  */
 export function AdmittedOnly({ itemId, admitted, children }: Props) {
   const { fetchingDiplomado, lookForDecision } = useMaster();
-  const lookAgain = () => Promise.all([fetchingDiplomado(itemId), lookForDecision()]);
+  const lookAgain = () => Promise.all([fetchingDiplomado(), lookForDecision()]);
   const { outcome } = useRequest(lookAgain, admitted, { enabled: !admitted });
   if (admitted) return children;
   return outcome.status === "loading" ? <OzmiLoadingView /> : <Redirect href={detailRoute(itemId)} />;

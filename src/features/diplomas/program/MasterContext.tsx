@@ -23,10 +23,10 @@ const MasterContext = createContext<Master>({
   selectLesson: ignore,
 });
 
-/** What the screens of one diploma stack share. It loads nothing until a screen asks. */
-export function MasterProvider({ children }: PropsWithChildren) {
+/** What the screens of one program share. It loads nothing until a screen asks. */
+export function MasterProvider({ programId, children }: PropsWithChildren<{ programId: string }>) {
   const email = useScreenOwner();
-  const [store] = useState(createMasterStore);
+  const [store] = useState(() => createMasterStore(programId));
   // The store hears of a new user only after this render, which must not show the last one's standing.
   const state = forUser(useStore(store.state), email);
 

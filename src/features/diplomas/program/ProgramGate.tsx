@@ -6,11 +6,9 @@ import { colors } from "@/ui/theme/colors";
 import { SkeletonCardMaster } from "../header/SkeletonCardMaster";
 import { useProgram } from "./useProgram";
 
-type Props = { itemId: string; children: (program: Program) => ReactNode };
-
 /** Draws its children once the context holds the program and the user's record of it. */
-export function ProgramGate({ itemId, children }: Props) {
-  const { outcome, reload } = useProgram(itemId);
+export function ProgramGate({ children }: { children: (program: Program) => ReactNode }) {
+  const { outcome, reload } = useProgram();
   if (outcome.status === "ready") return children(outcome.program);
   if (outcome.status === "failed") return <ProgramFailure message={outcome.message} onRetry={reload} />;
   return <ProgramSkeleton />;

@@ -6,9 +6,9 @@ import { createMasterStore } from "./masterStore";
 
 const cloud = setUpCloud();
 
-/** Program "A" has the modules M0 (lectures S0 and S1) and M1; each holder has one lesson. Program "B" is empty. */
+/** Program "A" has the modules M0 (lectures S0 and S1) and M1; each holder has one lesson. */
 beforeEach(async () => {
-  for (const id of ["A", "B"]) await cloud.putRecord("Product", { id, type: "Master", status: 1 });
+  await cloud.putRecord("Product", { id: "A", type: "Master", status: 1 });
   await cloud.putRecord("Class", { id: "class", productID: "A", productType: "Master", status: "ACTIVE" });
   for (const position of [0, 1]) {
     await cloud.putRecord("Module", { id: `M${position}`, productID: "A", position });
@@ -19,11 +19,11 @@ beforeEach(async () => {
   }
 });
 
-async function signedIn(record?: object) {
+async function signedIn(record?: object, programId = "A") {
   const { email } = await cloud.signIn(await cloud.addUser("alumna"));
   if (record)
     await cloud.putRecord("ViewedProduct", { userId: email, productID: "A", productType: "Master", ...record });
-  const { state, setUser, operations, writesFor } = createMasterStore();
+  const { state, setUser, operations, writesFor } = createMasterStore(programId);
   setUser(email);
   return {
     ...operations,
@@ -31,7 +31,7 @@ async function signedIn(record?: object) {
     setUser,
     writes: () => writesFor(state.get()),
     read: () => ({ ...state.get(), ...standingOf(state.get()) }),
-    load: (id: string) => Promise.all([operations.fetchingDiplomado(id), operations.defineMastersViewedProduct(id)]),
+    load: () => Promise.all([operations.fetchingDiplomado(), operations.defineMastersViewedProduct()]),
   };
 }
 
@@ -40,7 +40,7 @@ const nobody = { userHasAccess: false, classes: null, continueLearning: null, cu
 
 test("loads of a first visit that overlap create one record, which gives no access", async () => {
   const master = await signedIn();
-  await Promise.all([master.load("A"), master.load("A")]);
+  await Promise.all([master.load(), master.load()]);
   expect(await cloud.records("ViewedProduct", { userId: master.email })).toHaveLength(1);
   master.selectLesson(navigate, "in-S1");
   expect(master.read()).toMatchObject(nobody);
@@ -49,20 +49,20 @@ test("loads of a first visit that overlap create one record, which gives no acce
 test("a class brings the dates of all its lessons, also when they fill more than a page", async () => {
   await Promise.all(Array.from({ length: 101 }, () => cloud.putRecord("Class", { parentClassID: "class" })));
   const master = await signedIn(studying);
-  await master.load("A");
+  await master.load();
   expect(master.read().classes?.classLessons.items).toHaveLength(101);
 });
 
 test("an id that is no program's gets no record", async () => {
-  const master = await signedIn();
-  await master.load("a-talk");
+  const master = await signedIn(undefined, "a-talk");
+  await master.load();
   expect(await cloud.records("ViewedProduct", { userId: master.email })).toEqual([]);
   expect(master.read().diplomadoViewedProduct.loading).toBe(false);
 });
 
-test("access, class and resume point end with their program and with their user", async () => {
+test("access, class and resume point end with their user", async () => {
   const master = await signedIn(studying);
-  await master.load("A");
+  await master.load();
   master.selectLesson(navigate, studying.currentLessonID);
   expect(master.read()).toMatchObject({
     userHasAccess: true,
@@ -70,20 +70,16 @@ test("access, class and resume point end with their program and with their user"
     continueLearning: studying.currentLessonID,
   });
 
-  await master.load("B");
-  expect(master.read()).toMatchObject({ ...nobody, activeClass: null });
-
-  await master.load("A");
   master.setUser(null);
   expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "A" } });
 });
 
 test("a program and the user's record are refreshed behind what is shown, and stay through a failure", async () => {
   const master = await signedIn(studying);
-  await master.load("A");
+  await master.load();
   const { currentDiplomado } = master.read();
   const refreshed = async () => {
-    const refresh = master.load("A");
+    const refresh = master.load();
     const shown = { loading: false, diplomadoViewedProduct: { loading: false, error: null }, userHasAccess: true };
     expect(master.read()).toMatchObject(shown);
     await refresh;
@@ -97,36 +93,34 @@ test("a program and the user's record are refreshed behind what is shown, and st
   expect((await refreshed())?.modules.items).toHaveLength(3);
 });
 
-test("answers about a program that has been left are dropped", async () => {
+test("an answer about a user who has left is dropped", async () => {
   const master = await signedIn(studying);
-  const holds = await Promise.all(
-    ["getProduct", "viewedProductByUser"].map((operation) => cloud.hold(operation, { match: '"A"' })),
-  );
-  const late = master.load("A");
-  await master.load("B");
-  await Promise.all([...holds.map((hold) => hold.lift()), late]);
-  expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "B" } });
+  const held = await cloud.hold("viewedProductByUser");
+  const late = master.load();
+  await master.fetchingDiplomado();
+  master.setUser(null);
+  await Promise.all([held.lift(), late]);
+  expect(master.read()).toMatchObject({ ...nobody, currentDiplomado: { id: "A" } });
 });
 
-test("a write that was begun for one program goes to its record, whichever is held by then", async () => {
+test("a write that was begun for one user goes to their record, and shows to nobody else", async () => {
   const master = await signedIn({ status: "documents" });
-  await master.load("A");
-  const begunForA = master.writes();
-  await master.load("B");
+  await master.load();
+  const begun = master.writes();
+  master.setUser(null);
   const files = [{ bucket: "b", region: "r", key: "titulo.pdf" }];
-  await begunForA.handleViewedProductChange("pending", { files });
-  begunForA.updateCurrentUserLessonProgress("in-S1");
+  await begun.handleViewedProductChange("pending", { files });
+  begun.updateCurrentUserLessonProgress("in-S1");
   await runLastSaves();
 
   expect(master.read()).toMatchObject({ ...nobody, applicationStatus: "", statusLoading: false });
-  const [a, b] = await cloud.records("ViewedProduct", { userId: master.email });
-  expect(a).toMatchObject({ productID: "A", status: "pending", files, currentLessonID: "in-S1" });
-  expect([b?.productID, b?.status, b?.currentLessonID].filter(Boolean)).toEqual(["B"]);
+  const [record] = await cloud.records("ViewedProduct", { userId: master.email });
+  expect(record).toMatchObject({ status: "pending", files, currentLessonID: "in-S1" });
 });
 
 test("the resume point never moves back, nor to a lesson of another program", async () => {
   const master = await signedIn(studying);
-  await master.load("A");
+  await master.load();
   const stored = async () => (await cloud.records("ViewedProduct", { userId: master.email }))[0]?.currentLessonID;
   for (const [opened, expected] of [
     ["in-S0", "in-S1"],
@@ -145,7 +139,7 @@ test.each([
   ["seen meanwhile", true],
 ])("documents sent from a page that stood open do not undo the office's decision, %s", async (_, seen) => {
   const master = await signedIn({ status: "documents" });
-  await master.load("A");
+  await master.load();
   const [record] = await cloud.records("ViewedProduct", { userId: master.email });
   await cloud.updateRecord("ViewedProduct", String(record?.id), { status: "joined", classID: "class" });
   if (seen) await master.writes().lookForDecision();
@@ -156,7 +150,7 @@ test.each([
 
 test("an applicant who comes back to an open page sees the office's decision", async () => {
   const master = await signedIn({ status: "applied" });
-  await master.load("A");
+  await master.load();
   const [record] = await cloud.records("ViewedProduct", { userId: master.email });
   const decide = (fields: Record<string, unknown>) => cloud.updateRecord("ViewedProduct", String(record?.id), fields);
   await decide({ status: "documents" });
@@ -169,7 +163,7 @@ test("an applicant who comes back to an open page sees the office's decision", a
 
 test("a student who comes back to an open page sees the class's new dates, and goes on where another device has got to", async () => {
   const master = await signedIn(studying);
-  await master.load("A");
+  await master.load();
   await cloud.updateRecord("Class", "class", { startDate: "2030-05-01T15:00:00.000Z" });
   const [record] = await cloud.records("ViewedProduct", { userId: master.email });
   await cloud.updateRecord("ViewedProduct", String(record?.id), { currentLessonID: "in-M1" });
@@ -180,7 +174,7 @@ test("a student who comes back to an open page sees the class's new dates, and g
 
 test("documents sent again after a lost answer are those of the last try, and the class stays the office's", async () => {
   const master = await signedIn({ status: "documents", classID: "class" });
-  await master.load("A");
+  await master.load();
   const files = (key: string) => ({ files: [{ bucket: "b", region: "r", key }] });
   await cloud.loseAnswer("updateViewedProduct", { times: 1 });
   const { handleViewedProductChange: send } = master.writes();
@@ -192,7 +186,7 @@ test("documents sent again after a lost answer are those of the last try, and th
 
 test("the resume point never goes back behind another device's", async () => {
   const master = await signedIn({ status: "joined", classID: "class" });
-  await master.load("A");
+  await master.load();
   const [record] = await cloud.records("ViewedProduct", { userId: master.email });
   await cloud.updateRecord("ViewedProduct", String(record?.id), { currentLessonID: "in-M1" });
   master.writes().updateCurrentUserLessonProgress("in-S1");
@@ -202,7 +196,7 @@ test("the resume point never goes back behind another device's", async () => {
 
 test("the next button stays on lessons within a module, and stops at the page of a new one", async () => {
   const master = await signedIn(studying);
-  await master.load("A");
+  await master.load();
   master.selectLesson(navigate, "in-S1", true);
   expect(navigate.open).toHaveBeenLastCalledWith(expect.objectContaining({ pathname: "/diploma/[id]/lesson" }));
 

@@ -21,7 +21,7 @@ const STEP_BEFORE = { applied: "", joined: "", pending: "documents" };
 /** "overtaken" by a status that the office has set. */
 export type StatusChange = "stored" | "overtaken" | "failed";
 
-/** One of the store's two loads. It is replaced when its program or user changes, and its late answer is then dropped. */
+/** One of the store's two loads. */
 interface Load {
   started?: boolean;
   /** Shared by all who ask meanwhile, so that one visit counts once. */
@@ -36,10 +36,11 @@ function runShared(load: Load, task: () => Promise<void>): Promise<void> {
   return load.running;
 }
 
-/** The state of one diploma stack. Its `operations` keep their identity and always act on the latest state. */
-export function createMasterStore() {
-  const state = createStore(NO_PROGRAM);
-  let programLoad: Load = {};
+/** The state of one program's stack. Its `operations` keep their identity and always act on the latest state. */
+export function createMasterStore(programId: string) {
+  const state = createStore<MasterState>({ ...NO_PROGRAM, programId });
+  const programLoad: Load = {};
+  /** Replaced when the user changes: its late answer is then dropped. */
   let recordLoad: Load = {};
 
   function setUser(email: string | null) {
@@ -47,26 +48,16 @@ export function createMasterStore() {
     state.set(forUser(state.get(), email));
   }
 
-  function turnTo(programId: string) {
-    if (programId === state.get().programId) return;
-    programLoad = {};
-    recordLoad = {};
-    state.set({ ...NO_PROGRAM, programId, userEmail: state.get().userEmail });
-  }
-
   function changeRecord(changes: Partial<MasterState["diplomadoViewedProduct"]>, more?: Partial<MasterState>) {
     state.merge({ diplomadoViewedProduct: { ...state.get().diplomadoViewedProduct, ...changes }, ...more });
   }
 
-  /** Loads a program, or refreshes it behind what is shown. */
-  function fetchingDiplomado(programId: string): Promise<void> {
-    turnTo(programId);
-    const load = programLoad;
-    return runShared(load, async () => {
+  /** Loads the program, or refreshes it behind what is shown. */
+  function fetchingDiplomado(): Promise<void> {
+    return runShared(programLoad, async () => {
       const held = state.get().currentDiplomado;
       state.merge({ loading: !held });
       const read = await getDiplomado(programId);
-      if (load !== programLoad) return;
       // What the user has chosen on a screen stays with an unchanged program.
       const currentDiplomado = read && JSON.stringify(read) !== JSON.stringify(held) ? read : held;
       state.merge({ loading: false, currentDiplomado, error: currentDiplomado ? null : PROGRAM_ERROR });
@@ -77,8 +68,7 @@ export function createMasterStore() {
    * Reads the user's record of the program, which is created on a first visit, or refreshes it behind what is shown:
    * a lesson with the user's unsent answers may lie beneath the screen that asks.
    */
-  function defineMastersViewedProduct(programId: string): Promise<void> {
-    turnTo(programId);
+  function defineMastersViewedProduct(): Promise<void> {
     const load = recordLoad;
     return runShared(load, async () => {
       if (state.get().userEmail === null) return changeRecord({ loading: false });
@@ -95,16 +85,15 @@ export function createMasterStore() {
     });
   }
 
-  /** Starts whichever of the two loads has not run yet for this program and this user. */
-  function holdProgram(programId: string) {
-    turnTo(programId);
-    if (!programLoad.started) void fetchingDiplomado(programId);
-    if (!recordLoad.started) void defineMastersViewedProduct(programId);
+  /** Starts whichever of the two loads has not run yet, the record's for this user. */
+  function holdProgram() {
+    if (!programLoad.started) void fetchingDiplomado();
+    if (!recordLoad.started) void defineMastersViewedProduct();
   }
 
   /**
    * The writes to the record that a screen was drawn with. A caller may wait long before it writes, for an upload say,
-   * and the stack may hold another program or user by then.
+   * and the stack may hold another user's by then.
    */
   function writesFor(drawn: MasterState) {
     const record = drawn.diplomadoViewedProduct.data;

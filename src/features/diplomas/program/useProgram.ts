@@ -8,23 +8,23 @@ export type ProgramOutcome =
   { status: "loading" } | { status: "failed"; message: string } | { status: "ready"; program: Program };
 
 /**
- * Loads a route's program and the user's record of it into the context, however the route was reached.
+ * Loads the stack's program and the user's record of it into the context, whichever screen was reached first.
  * What the context says of the user's access holds only once the outcome is "ready".
  */
-export function useProgram(itemId: string): { outcome: ProgramOutcome; reload: () => void } {
+export function useProgram(): { outcome: ProgramOutcome; reload: () => void } {
   const master = useMaster();
   const { holdProgram, diplomadoViewedProduct: record } = master;
   const { loadingUserData } = useUser();
   const focused = useIsFocused();
-  const loading = master.programId !== itemId || master.loading || record.loading;
+  const loading = master.loading || record.loading;
 
   useEffect(() => {
-    if (focused && loading) holdProgram(itemId);
+    if (focused && loading) holdProgram();
   });
 
   const reload = () => {
-    void master.fetchingDiplomado(itemId);
-    void master.defineMastersViewedProduct(itemId);
+    void master.fetchingDiplomado();
+    void master.defineMastersViewedProduct();
   };
 
   const message = master.error ?? record.error;

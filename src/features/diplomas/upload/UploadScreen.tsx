@@ -11,8 +11,8 @@ import { ProgramGate } from "../program/ProgramGate";
 import { UploadForm } from "./UploadForm";
 import { useUploads } from "./useUploads";
 
-export function UploadScreen({ itemId }: { itemId: string }) {
-  return <ProgramGate itemId={itemId}>{(program) => <Documents program={program} />}</ProgramGate>;
+export function UploadScreen() {
+  return <ProgramGate>{(program) => <Documents program={program} />}</ProgramGate>;
 }
 
 function Documents({ program: { id, settings } }: { program: Program }) {

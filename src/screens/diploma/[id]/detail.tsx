@@ -1,6 +1,1 @@
-import { DiplomadoDetailScreen } from "@/features/diplomas/DiplomadoDetailScreen";
-import { useRouteParams } from "@/navigation/useRouteParams";
-
-export default function DiplomaDetail() {
-  return <DiplomadoDetailScreen itemId={useRouteParams<"/diploma/[id]/detail">().id ?? ""} />;
-}
+export { DiplomadoDetailScreen as default } from "@/features/diplomas/DiplomadoDetailScreen";

@@ -2,6 +2,6 @@ import { ModuleIndexScreen } from "@/features/diplomas/module/ModuleIndexScreen"
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function DiplomaModule() {
-  const { id = "", moduleId, scrollToTop } = useRouteParams<"/diploma/[id]/module">();
-  return <ModuleIndexScreen itemId={id} moduleId={moduleId} scrollToTop={scrollToTop === "true"} />;
+  const { moduleId, scrollToTop } = useRouteParams<"/diploma/[id]/module">();
+  return <ModuleIndexScreen moduleId={moduleId} scrollToTop={scrollToTop === "true"} />;
 }
