@@ -7,6 +7,7 @@ import {
 } from "../generated/operations/courses";
 import type { CreateUserCourseInput, StoredEnrolmentFragment, UpdateUserCourseInput } from "../generated/types";
 import { getClient } from "../graphql/client";
+import { isConditionFailure } from "../graphql/failures";
 import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 
@@ -39,6 +40,9 @@ export async function storeEnrolment(input: CreateUserCourseInput): Promise<stri
   return id;
 }
 
-export async function updateEnrolment(input: UpdateUserCourseInput): Promise<void> {
-  await getClient().graphql({ query: updateCourseProgress, variables: { input } });
+/** With `updatedAt` it is refused when the record has been written since. */
+export async function updateEnrolment(input: UpdateUserCourseInput, updatedAt?: string): Promise<void> {
+  const condition = updatedAt ? { updatedAt: { eq: updatedAt } } : undefined;
+  const expected = updatedAt ? isConditionFailure : undefined;
+  await getClient().graphql({ query: updateCourseProgress, variables: { input, condition }, expected });
 }

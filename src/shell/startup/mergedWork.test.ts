@@ -35,7 +35,15 @@ const played = (lessonId: string, finished: boolean) => ({
   lessons: [{ lessonId, seconds: 9, finished, seen: ["0"] }],
 });
 const enrolment: Parameters<typeof withLessonWork>[0] = {
-  ...{ id: "e", current_lesson: "0", current_minute: "0", current_module: null, certification: null, modules: null },
+  ...{
+    id: "e",
+    current_lesson: "0",
+    current_minute: "0",
+    current_module: null,
+    certification: null,
+    modules: null,
+    updatedAt: "",
+  },
   lessons: [{ id: "0", lessonId: "added", current_minute: "7", finished: true }],
 };
 

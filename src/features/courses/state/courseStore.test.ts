@@ -48,6 +48,20 @@ test("a course that is open twice has one enrolment, and neither copy erases the
   expect(await stored()).toMatchObject(withLessons(true, false));
 });
 
+test("a lesson that another device finishes during a save stays finished", async () => {
+  const course = await enrolled();
+  const slow = await cloud.hold("updateUserCourse", { times: 1 });
+  const saving = course.saveLesson(FIRST, 50, true);
+  await sent(1);
+  const [enrolment] = await stored();
+  const lessons = [FIRST, SECOND].map((lessonId, index) => ({ id: `${index}`, lessonId, finished: index === 1 }));
+  const modules = [{ id: "0", moduleId: "module", lessons }];
+  await cloud.updateRecord("UserCourse", String(enrolment?.id), { modules, updatedAt: new Date().toISOString() });
+  await slow.lift();
+  await saving;
+  expect(await stored()).toMatchObject(withLessons(true, true));
+});
+
 test("a lesson whose save failed is still finished when the course is opened again", async () => {
   const course = await enrolled();
   await cloud.fail("updateUserCourse", { times: 1 });

@@ -31,5 +31,5 @@ export async function createEnrolment({ email, course }: Student): Promise<Store
     current_minute: "0",
   };
   const id = await storeEnrolment({ ...entries, userCourseCourseId: course.id, userCourseUserId: email });
-  return { current_module: null, lessons: null, modules: null, certification: null, ...entries, id };
+  return { current_module: null, lessons: null, modules: null, certification: null, updatedAt: "", ...entries, id };
 }

@@ -1,5 +1,6 @@
 import { getUserCourseInfo, readEnrolmentById, updateEnrolment } from "@/backend/courses/enrolments";
 import type { StoredEnrolmentFragment } from "@/backend/generated/types";
+import { isConditionFailure } from "@/backend/graphql/failures";
 import { createRecentWrites } from "@/backend/graphql/recentWrites";
 import { required } from "@/backend/graphql/required";
 import { checkUser } from "@/backend/identity/currentUser";
@@ -28,6 +29,28 @@ export const keyOf = ({ email, course }: Student) => recordKey(email, course.id)
 
 export const heldEnrolment = (student: Student) => heldEnrolments.get()[keyOf(student)];
 
+type Changes = Partial<StoredEnrolmentFragment>;
+
+/**
+ * Another device may write between a read and the write that follows from it, and what it has stored would go. The
+ * changes are then made again from its record. The last try is stored in any case.
+ */
+async function writeOver(
+  stored: StoredEnrolmentFragment,
+  changesTo: (stored: StoredEnrolmentFragment) => Changes | null,
+  triesLeft = 3,
+): Promise<StoredEnrolmentFragment> {
+  const changes = changesTo(stored);
+  if (!changes) return stored;
+  try {
+    await updateEnrolment({ ...changes, id: stored.id }, triesLeft > 0 ? stored.updatedAt : undefined);
+    return { ...stored, ...changes };
+  } catch (failure) {
+    if (triesLeft === 0 || !isConditionFailure(failure)) throw failure;
+    return writeOver(required(await readEnrolmentById(stored.id)), changesTo, triesLeft - 1);
+  }
+}
+
 const keeper = createRecordKeeper<LessonWork, StoredEnrolmentFragment>({
   name: "lessons",
   schema: lessonWorkSchema,
@@ -35,7 +58,11 @@ const keeper = createRecordKeeper<LessonWork, StoredEnrolmentFragment>({
   latest: ({ email, enrolmentId, course }) =>
     enrolmentId ? readEnrolmentById(enrolmentId) : getUserCourseInfo(email, course.id),
   merge: (stored, work, late) => stored && withLessonWork(stored, work, late),
-  write: (merged, stored) => updateEnrolment({ ...(stored && differences(stored, merged)), id: merged.id }),
+  write: (merged, read, work) =>
+    writeOver(required(read), (stored) => {
+      const next = stored === read ? merged : withLessonWork(stored, work, true);
+      return next && differences(stored, next);
+    }),
 });
 
 const openings = createTurnsByKey();
@@ -123,11 +150,11 @@ async function latest(student: Student): Promise<StoredEnrolmentFragment> {
 /** The attempt counts only once it is stored. A failure rejects. */
 export function saveModuleAttempt(student: Student, moduleId: string, attempt: Attempt): Promise<void> {
   return keeper.inTurn(keyOf(student), async () => {
-    const stored = await latest(student);
-    const modules = withModuleAttempt(required(alignProgress(student.course, stored).modules), moduleId, attempt);
-    const entries = entriesToStore({ modules }, stored);
-    await updateEnrolment({ ...entries, id: stored.id });
-    holdWritten(student, { ...stored, ...entries });
+    const written = await writeOver(await latest(student), (stored) => {
+      const modules = withModuleAttempt(required(alignProgress(student.course, stored).modules), moduleId, attempt);
+      return entriesToStore({ modules }, stored);
+    });
+    holdWritten(student, written);
   });
 }
 

@@ -115,7 +115,14 @@ test.each([
 
 test("work that waited leaves the user at a lesson that another device has gone on to, and that came later", () => {
   const progress = alignProgress(flat("axb"), {});
-  const record = { id: "e", current_minute: "7", current_module: null, certification: null, modules: null };
+  const record = {
+    id: "e",
+    current_minute: "7",
+    current_module: null,
+    certification: null,
+    modules: null,
+    updatedAt: "",
+  };
   const stored = { ...record, lessons: progress.lessons ?? [], ...currentLessonIn(progress, "x") };
   const played = { lessonId: "a", seconds: 9, finished: true, seen: ["0"] };
   const work = { email: "", course: { id: "c", ...flat("ab") }, lessons: [played], cameFrom: "a" } as LessonWork;
