@@ -34,8 +34,8 @@ export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, onFocus, onLeav
     onLeave();
   }
 
-  function add() {
-    if (newIdea !== "") onChange([...ideas, { value: newIdea }]);
+  function add(text: string) {
+    if (text !== "") onChange([...ideas, { value: text }]);
     setNewIdea("");
     onLeave();
   }
@@ -75,7 +75,8 @@ export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, onFocus, onLeav
         placeholderTextColor={colors.grey}
         value={newIdea}
         onChangeText={setNewIdea}
-        onSubmitEditing={add}
+        // A phone corrects the last word as Return is pressed, and the correction is not drawn yet.
+        onSubmitEditing={({ nativeEvent }) => add(nativeEvent.text)}
         returnKeyType="done"
         style={[noteStyles.text, noteStyles.field]}
       />

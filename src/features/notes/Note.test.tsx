@@ -1,5 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
-import { fireEvent, render, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
 import { Note } from "./Note";
 
@@ -53,3 +53,15 @@ test("what is typed stays while its user's expired sign-in is renewed, and is th
     expect(noteData?.content?.body).toBe("Antes y después");
   });
 }, 60_000);
+
+test("an idea is added as the keyboard corrects it on Return, before the screen has drawn the correction", async () => {
+  render(<Note productID="l3" productType="Lesson" title="Choque" />);
+  await body();
+  const field = screen.getByLabelText("Nueva idea principal");
+  fireEvent.changeText(field, "Lactto");
+  act(() => {
+    fireEvent.changeText(field, "Lactato");
+    fireEvent(field, "submitEditing", { nativeEvent: { text: "Lactato" } });
+  });
+  expect(screen.getByLabelText("Idea principal 1")).toHaveDisplayValue("Lactato");
+});

@@ -47,6 +47,8 @@ export function createNoteDraft(itemTitle: string) {
   /** What was sent and did not arrive. Its file still can, after a later text, but its record is not written then. */
   const givenUp: NoteContent[] = [];
   let addition: Addition | undefined;
+  /** The note on the screen and the draft, both as they were before the typing that led to `values`. */
+  let typing: { shown: NoteContent; draft: NoteContent; values: NoteContent } | undefined;
   let isResumed = false;
   let record: UserNote | null = null;
 
@@ -73,15 +75,18 @@ export function createNoteDraft(itemTitle: string) {
 
     /** What comes in from another device while a field has the focus shows there once it is left. */
     focus(field: keyof NoteContent | null) {
+      typing = undefined;
       merge({ focused: field ? { [field]: get().values[field] } : {} });
     },
 
     /** Brings what the user made of the field on the screen into the note. */
     type<Field extends keyof NoteContent>(field: Field, typed: NoteContent[Field]) {
       const { values, focused } = get();
-      const shown = { ...values, ...focused };
-      const merged = mergeNotes(shown, values, { ...shown, [field]: typed });
-      merge({ values: { ...values, [field]: merged[field] }, focused: { [field]: typed } });
+      // Merged key by key, a line would become one with a like line of another device's on the way, and go on in it.
+      const { shown, draft } = typing?.values === values ? typing : { shown: { ...values, ...focused }, draft: values };
+      const merged = mergeNotes(shown, { ...shown, [field]: typed }, draft);
+      typing = { shown, draft, values: { ...values, [field]: field === "title" ? typed : merged[field] } };
+      merge({ values: typing.values, focused: { [field]: typed } });
     },
 
     /** Takes up the note as the cloud has it. */

@@ -63,6 +63,16 @@ test("another device's text that comes in while the user types shows when the fi
   expect(draft.get().values.body).toBe("Base\nTe");
 });
 
+test("what is typed stays in one piece, and takes no line of another device's that it was like for a moment", () => {
+  const draft = createNoteDraft("Choque");
+  draft.resume({ seen: note("Base"), typed: note("Base") });
+  draft.focus("body");
+  draft.learn(stored("Base\nTos"));
+  const typed = "Base\nTos seca\n\nFin";
+  for (let end = "Base".length; end <= typed.length; end++) draft.type("body", typed.slice(0, end));
+  expect(draft.get().values.body).toBe(`${typed}\n\nTos`);
+});
+
 test("an idea goes on being typed in its row while another device puts one above it", () => {
   const ideas = (...values: string[]) => values.map((value) => ({ value }));
   const withIdeas = (...values: string[]) => ({ ...note(""), keyIdeas: ideas(...values) });
