@@ -1,6 +1,7 @@
-import { useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { ScrollView, StyleSheet, Text, TextInput, View } from "react-native";
 import type { NoteContent } from "@/backend/notes/noteContent";
+import { onBackground } from "@/platform/appState";
 import { colors } from "@/ui/theme/colors";
 import { noteStyles } from "./noteStyles";
 
@@ -26,11 +27,18 @@ export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, onFocus, onLeav
     (key) => !goneKeys.includes(key),
   );
 
-  function leave(index: number) {
-    if (ideas[index]?.value === "") {
-      setGoneKeys([...goneKeys, ...keys.slice(index, index + 1)]);
-      onChange(ideas.filter((_, other) => other !== index));
-    }
+  function removeEmptied() {
+    if (ideas.every(({ value }) => value !== "")) return;
+    setGoneKeys([...goneKeys, ...keys.filter((_, index) => ideas[index]?.value === "")]);
+    onChange(ideas.filter(({ value }) => value !== ""));
+  }
+
+  // A phone leaves the cursor in its row while another app is in front: it must not come back in the next idea.
+  const putAway = useEffectEvent(removeEmptied);
+  useEffect(() => onBackground(() => putAway()), []);
+
+  function leave() {
+    removeEmptied();
     onLeave();
   }
 
@@ -59,7 +67,7 @@ export function KeyIdeas({ ideas, newIdea, setNewIdea, onChange, onFocus, onLeav
               value={value}
               onChangeText={(text) => onChange(ideas.map((idea, other) => (other === index ? { value: text } : idea)))}
               onFocus={onFocus}
-              onBlur={() => leave(index)}
+              onBlur={leave}
               onSubmitEditing={() => newIdeaInput.current?.focus()}
               returnKeyType="next"
               style={[noteStyles.text, styles.ideaText]}

@@ -1,4 +1,5 @@
 import { setUpCloud } from "@testing/cloud";
+import { changeAppState } from "@testing/device/appState";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
 import { Note } from "./Note";
@@ -64,4 +65,16 @@ test("an idea is added as the keyboard corrects it on Return, before the screen 
     fireEvent(field, "submitEditing", { nativeEvent: { text: "Lactato" } });
   });
   expect(screen.getByLabelText("Idea principal 1")).toHaveDisplayValue("Lactato");
+});
+
+test("an idea that was emptied before another app came in front does not put the cursor into the next one", async () => {
+  await createUserNote({ keyIdeas: ["Fiebre", "Tos", "Disnea"].map((value) => ({ value })) }, "l4", "Lesson");
+  render(<Note productID="l4" productType="Lesson" title="Choque" />);
+  const underCursor = await screen.findByLabelText("Idea principal 2");
+  fireEvent.changeText(underCursor, "");
+  await act(async () => changeAppState("background"));
+  await act(async () => changeAppState("active"));
+  fireEvent.changeText(underCursor, "Tos seca");
+  const ideas = screen.getAllByLabelText(/^Idea principal/);
+  expect(ideas.map(({ props }) => props.value)).toEqual(["Fiebre", "Disnea"]);
 });
