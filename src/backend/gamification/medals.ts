@@ -5,7 +5,7 @@ import { createOnce } from "../graphql/repeatableWrites";
 import { required } from "../graphql/required";
 import { getUserEmail } from "../identity/currentUser";
 import type { MedalItem } from "../user/profileRecords";
-import { readMedals } from "../user/userData";
+import { readMedals, recentClaims } from "../user/userData";
 
 /** `userStats` is the number of items that the user has finished, or null when the load failed. */
 export async function getUserMedalAndStats(
@@ -25,6 +25,7 @@ export async function createNewMedal(medal: MedalItem): Promise<boolean> {
   try {
     const input = { medalId: medal.id, userId: await getUserEmail() };
     await createOnce(createUserMedal, { input });
+    recentClaims.add(medal.id, true);
     return true;
   } catch {
     return false;

@@ -4,10 +4,11 @@ import { getUser } from "../generated/operations/user";
 import { getClient } from "../graphql/client";
 import { createRecentWrites } from "../graphql/recentWrites";
 import { createOnce } from "../graphql/repeatableWrites";
-import { type Interest, type InterestTag, interestsOf, toInterest } from "./profileRecords";
+import type { RecordOf } from "../graphql/typedDocument";
+import { type Interest, type InterestTag, toInterest } from "./profileRecords";
 
-/** The links that were just deleted, which a read may still show. */
-const unlinked = createRecentWrites<true>();
+/** By link; null for one that was deleted. */
+const recentLinks = createRecentWrites<Interest | null>();
 
 export const includesTag = (tags: readonly InterestTag[], tag: InterestTag) => tags.some(({ id }) => id === tag.id);
 
@@ -17,7 +18,9 @@ async function addInterests(userID: string, tags: readonly InterestTag[]): Promi
   for (const tag of tags) {
     try {
       const link = await createOnce(createUserTag, { input: { tagID: tag.id, userID } });
-      added.push(toInterest(link.id, tag));
+      const interest = toInterest(link.id, tag);
+      recentLinks.add(link.id, interest);
+      added.push(interest);
     } catch {
       // It stays out of the result, and the others still get their turn.
     }
@@ -31,7 +34,7 @@ async function removeInterests(interests: Interest[]): Promise<Interest[]> {
   for (const interest of interests) {
     try {
       await getClient().graphql({ query: deleteUserTag, variables: { input: { id: interest.userTagId } } });
-      unlinked.add(interest.userTagId, true);
+      recentLinks.add(interest.userTagId, null);
     } catch {
       left.push(interest);
     }
@@ -39,10 +42,15 @@ async function removeInterests(interests: Interest[]): Promise<Interest[]> {
   return left;
 }
 
-/** Every link that the user has, also two to one tag. */
+/** Every link of a user's record that was read just now, also two to one tag. */
+export function linksOf(record: RecordOf<typeof getUser> | null): Interest[] {
+  const listed = (record?.tags.items ?? []).flatMap(({ userTagId, tag }) => (tag ? toInterest(userTagId, tag) : []));
+  const others = listed.filter(({ userTagId }) => recentLinks.get(userTagId) === undefined);
+  return [...others, ...recentLinks.all().flatMap((link) => link ?? [])];
+}
+
 async function readLinks(mail: string): Promise<Interest[]> {
-  const { data } = await getClient().graphql({ query: getUser, variables: { mail } });
-  return interestsOf(data.getUser).filter(({ userTagId }) => !unlinked.get(userTagId));
+  return linksOf((await getClient().graphql({ query: getUser, variables: { mail } })).data.getUser);
 }
 
 /** Links and unlinks a user's tags to match the selection, and gives the interests that the backend then holds. */

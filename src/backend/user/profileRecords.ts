@@ -31,6 +31,3 @@ export function toInterest(userTagId: string, tag: InterestTag): Interest {
   const name = tag.name ?? "";
   return { userTagId, id: tag.id, name, label: name, value: name };
 }
-
-export const interestsOf = (record: RecordOf<typeof getUser> | null | undefined): Interest[] =>
-  (record?.tags.items ?? []).flatMap(({ userTagId, tag }) => (tag ? toInterest(userTagId, tag) : []));

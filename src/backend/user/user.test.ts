@@ -1,10 +1,13 @@
 import { setUpCloud } from "@testing/cloud";
 import { waitFor } from "@testing-library/react-native";
 import { cacheDirectory, writeContent } from "@/platform/files/fileSystem";
+import { createNewMedal } from "../gamification/medals";
+import { required } from "../graphql/required";
 import { getUserAttributes } from "../identity/currentUser";
 import { signOut } from "../identity/signOut";
 import { saveAvatar } from "./avatar";
 import { updateUserInterests } from "./interests";
+import type { InterestTag, MedalItem } from "./profileRecords";
 import { updateUserData, updateUserData_ } from "./profileUpdates";
 import { getUserCoursesData } from "./userCourses";
 import { getUserData, getUserMedals } from "./userData";
@@ -80,6 +83,20 @@ test("an interest that two devices have chosen is one, and goes when either drop
 
   await updateUserInterests(email, [], held);
   expect((await profile()).interests).toMatchObject([other]);
+});
+
+test("a profile that is read at once shows the interests and the medal that were just changed", async () => {
+  const [old, next] = ["UCI", "Trauma"].map((name) => ({ id: name, name })) as [InterestTag, InterestTag];
+  for (const tag of [old, next]) await cloud.putRecord("Tag", { ...tag });
+  const held = await updateUserInterests(email, [old], []);
+  const isOpen = (medal: MedalItem) => !medal.haveMedal;
+  const medal = required((await getUserMedals(email)).find(isOpen));
+
+  await cloud.delayIndexes(1000);
+  const interests = await updateUserInterests(email, [next], held);
+  expect(await createNewMedal(medal)).toBe(true);
+  expect((await profile()).interests).toEqual(interests);
+  expect((await getUserMedals(email)).filter(isOpen)).not.toContainEqual(medal);
 });
 
 test("a medal without a picture or a course without one does not empty its list", async () => {

@@ -3,11 +3,13 @@ import { warnAs } from "@/lib/log";
 import { medalsByFinishedTotalContent } from "../generated/operations/gamification";
 import { getUser } from "../generated/operations/user";
 import { getClient } from "../graphql/client";
+import { createRecentWrites } from "../graphql/recentWrites";
 import { required } from "../graphql/required";
 import type { RecordOf } from "../graphql/typedDocument";
 import type { UserAttributes } from "../identity/currentUser";
 import { withImageUrl } from "../storage/addresses";
-import { interestsOf, type MedalItem } from "./profileRecords";
+import { linksOf } from "./interests";
+import type { MedalItem } from "./profileRecords";
 
 export type UserData = ReturnType<typeof toUserData>;
 
@@ -28,7 +30,7 @@ function toUserData({ email, name, family_name, birthdate }: UserAttributes, rec
     professionalLicense: record?.professionalLicense ?? "",
     about: record?.about ?? "",
     photo: withImageUrl(record?.photo) ?? unread,
-    interests: uniqueById(interestsOf(record)),
+    interests: record ? uniqueById(linksOf(record)) : [],
     house: record ? record.house : unread,
     userStats: record ? record.userStats : unread,
     creditVideos: record ? record.creditVideos : unread,
@@ -50,6 +52,9 @@ export async function getUserData(attributes: UserAttributes): Promise<{ user: U
   }
 }
 
+/** By medal. */
+export const recentClaims = createRecentWrites<true>();
+
 /** Every medal by rising threshold, and whether the user has claimed it. A failure rejects. */
 export async function readMedals(mail: string): Promise<MedalItem[]> {
   const variables = { mail, type: "Medals" };
@@ -57,7 +62,7 @@ export async function readMedals(mail: string): Promise<MedalItem[]> {
   return data.medalsByFinishedTotalContent.items.map((medal) => ({
     ...medal,
     img: withImageUrl(medal.img),
-    haveMedal: medal.users.items.length > 0,
+    haveMedal: medal.users.items.length > 0 || recentClaims.get(medal.id) === true,
   }));
 }
 
