@@ -72,6 +72,11 @@ test("an order made on one device holds, and one that was not made undoes none",
   await add("e", 4);
   expect([await tablet?.(form, shown("cabd")), await stored()]).toEqual([[], "cabde"]);
   expect([await late?.(form, shown("acd")), await stored()]).toEqual([[], "cade"]);
+
+  await cloud.fail("updatePlaylistProduct", { times: 1 });
+  const unsure = await editSaver(await openEditor(email));
+  expect(await unsure(form, shown("edac"))).toHaveLength(1);
+  expect([await unsure(form, shown("acde")), await stored()]).toEqual([[], "acde"]);
 });
 
 test.each([

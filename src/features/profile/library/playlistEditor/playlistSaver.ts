@@ -21,12 +21,13 @@ export type FirstItem = { productId: string; productType: string };
  */
 export type PlaylistSaver = (form: PlaylistForm, entries: readonly Entry[]) => Promise<string[]>;
 
-/** The entries in the order to store: the one shown if the user has made it, else that of the backend by now. */
-async function orderOf(id: string, original: readonly Entry[], shown: readonly Entry[]): Promise<Entry[]> {
-  const stored = required(await fetchPlaylist(id)).products.items;
-  const isIn = (list: readonly Entry[]) => (entry: Entry) => list.some((other) => other.id === entry.id);
-  const before = original.filter(isIn(shown));
-  if (before.every((entry, index) => entry.id === shown[index]?.id)) return stored;
+const isIn = (list: readonly Entry[]) => (entry: Entry) => list.some((other) => other.id === entry.id);
+
+const isMoved = (original: readonly Entry[], shown: readonly Entry[]) =>
+  original.filter(isIn(shown)).some((entry, index) => entry.id !== shown[index]?.id);
+
+/** The stored entries in the order shown. Those that another device has added follow. */
+function inOrderOf(shown: readonly Entry[], stored: readonly Entry[]): Entry[] {
   const kept = shown.flatMap((entry) => stored.find((other) => other.id === entry.id) ?? []);
   return [...kept, ...stored.filter((entry) => !isIn(shown)(entry))];
 }
@@ -36,13 +37,17 @@ export function editSaver(playlist: EditedPlaylist): PlaylistSaver {
   const { id } = playlist;
   const original = playlist.products.items;
   let storedForm: PlaylistForm = formOf(playlist);
+  /** A save that failed may have stored a part of the user's order, so going back to the first one is to be stored too. */
+  let isOrdered = false;
 
   return async (form, entries) => {
-    const removed = original.filter((entry) => !entries.some((kept) => kept.id === entry.id));
+    const removed = original.filter((entry) => !isIn(entries)(entry));
+    isOrdered ||= isMoved(original, entries);
     let order: Entry[];
     try {
       await deleteProductsInPlaylist(removed);
-      order = await orderOf(id, original, entries);
+      const stored = required(await fetchPlaylist(id)).products.items;
+      order = isOrdered ? inOrderOf(entries, stored) : stored;
     } catch {
       return ["Error al guardar el contenido. Inténtelo más tarde."];
     }
