@@ -193,6 +193,21 @@ test("answers given before and after the stored ones were read are all kept when
   );
 });
 
+test("answers that a video got in two visits without network end in one record", async () => {
+  const outage = await Promise.all(["quizByQuizIDAndUser", "createUserQuiz"].map((name) => cloud.fail(name)));
+  for (const id of ["a", "b"]) {
+    await expect(getNewestUserQuiz("q6")).rejects.toBeDefined();
+    await expect(keepAnswers("q6", newViewing([answer(id)]))).rejects.toBeDefined();
+  }
+
+  await cloud.delayIndexes(1000);
+  await Promise.all(outage.map(({ lift }) => lift()));
+  changeAppState("background");
+  await eventually(async () =>
+    expect(await cloud.records("UserQuiz", { quizID: "q6" })).toMatchObject([{ results: [answer("a"), answer("b")] }]),
+  );
+});
+
 test("the recently viewed list reads on past a game's chapters until it has ten different items", async () => {
   const opened = ["Talk", "Lesson"].flatMap((kind) =>
     Array.from({ length: 12 }, (_, index) => [`${kind}${index}`, kind]),

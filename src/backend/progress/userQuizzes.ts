@@ -25,14 +25,20 @@ const changeSchema = z.object({
   quizID: z.string(),
   userId: z.string(),
   createdAt: z.string(),
-  /** Where there is no record with this id yet, a "new" viewing gets one. The "newest" joins an earlier one, if any. */
+  /** A "new" one has the record with this id. The "newest" could not be read, so its answers join what is found then. */
   viewing: z.enum(["newest", "new"]),
   results: z.array(z.object({ caseId: z.string(), correct: z.boolean(), attempts: z.number() })),
 });
 
 type AnswerChange = z.infer<typeof changeSchema>;
 
-const toUserQuiz = ({ results, ...record }: QuizAnswersFragment): UserQuiz => ({ ...record, results: results ?? [] });
+/** Records that the backend has. Answers to one of these stay with it, also once a later viewing has begun. */
+const storedIds = new Set<string>();
+
+function toUserQuiz({ results, ...record }: QuizAnswersFragment): UserQuiz {
+  storedIds.add(record.id);
+  return { ...record, results: results ?? [] };
+}
 
 export function withAnswers(stored: UserQuiz, { results }: AnswerChange): UserQuiz | null {
   const isNews = results.some(({ caseId, attempts }) => attempts > 0 && !attemptOf(stored.results, caseId));
@@ -57,7 +63,7 @@ const takesIn = ({ id, createdAt }: UserQuiz, change: AnswerChange) =>
 const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
   name: "answers",
   schema: changeSchema,
-  // Each viewing's answers are kept apart, and those given before the stored ones were read may end in the same record.
+  // Answers given before the stored ones were read have a key of their own, and may end in the same record.
   turnOf: (key) => key.split(" ", 2).join(" "),
   combine: (earlier, later) => ({ ...earlier, results: updateUserResults(earlier.results, later.results) }),
   async latest(change) {
@@ -72,6 +78,7 @@ const keeper = createRecordKeeper<AnswerChange, UserQuiz>({
     else {
       const input = { id, quizID, userId, createdAt, results };
       await getClient().graphql({ query: createUserQuiz, variables: { input } });
+      storedIds.add(id);
     }
   },
 });
@@ -114,5 +121,9 @@ export async function keepAnswers(
   viewing: AnswerChange["viewing"] = "newest",
 ): Promise<void> {
   const userId = await getUserEmail();
-  await keeper.save(recordKey(userId, `${quizID} ${record.id}`), { ...record, quizID, userId, viewing });
+  const ownKey = recordKey(userId, `${quizID} ${record.id}`);
+  // A viewing that is not stored yet takes in what is answered after it was opened again.
+  const isNamed = viewing === "new" || storedIds.has(record.id) || (await keeper.unsent(ownKey)) !== undefined;
+  const change = { ...record, quizID, userId, viewing: isNamed ? "new" : viewing } as const;
+  await keeper.save(isNamed ? ownKey : recordKey(userId, quizID), change);
 }
