@@ -397,6 +397,15 @@ test("an assignment is handed in, cannot be replaced late, and shows its grade",
   await expect(app.button(/Subir/)).toHaveCount(0);
 });
 
+test("a link's lesson waits for a student whose profile cannot be read yet", async ({ app, cloud }) => {
+  const outages = [await cloud.fail("getUser"), await cloud.fail("GetUser")];
+  await app.open(lesson(lessons.forum), { as: student });
+  await expect(app.text("No pudimos cargar tu perfil.")).toBeVisible();
+  for (const outage of outages) await outage.lift();
+  await app.button("Reintentar").click();
+  await expect(app.field("Comentario")).toBeVisible();
+});
+
 test("a link opens no lesson for someone who is not enrolled in its program", async ({ app, cloud }) => {
   const visits = [
     [accounts.empty, lesson(lessons.video), "Aplicar"],

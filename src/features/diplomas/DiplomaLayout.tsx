@@ -6,6 +6,7 @@ import { blackHeader, darkStack } from "@/navigation/headers";
 import { useNavigate } from "@/navigation/useNavigate";
 import { useRouteParams } from "@/navigation/useRouteParams";
 import { useUser } from "@/session/UserContext";
+import { ProfileGate } from "@/ui/ProfileGate";
 import { OzmiBlur } from "@/ui/SignInGate";
 import { colors } from "@/ui/theme/colors";
 import { MasterProvider, useMaster } from "./program/MasterContext";
@@ -34,7 +35,9 @@ export function DiplomaLayout() {
 /** Leads a user whose sign-in has expired to renew it, and leaves what they have entered below. */
 function WithSignIn({ children }: PropsWithChildren) {
   const { userEmail } = useMaster();
-  const { userIsLogged } = useUser();
+  const { userIsLogged, profileStatus } = useUser();
+  // Until their profile can be read, a student looks like a guest, whom lessons send away.
+  if (userEmail === null && profileStatus === "unread") return <ProfileGate />;
   return (
     <>
       {userEmail !== null && !userIsLogged && <OzmiBlur />}
