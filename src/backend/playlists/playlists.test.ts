@@ -75,6 +75,10 @@ test("a playlist is read with its entries of all pages", async () => {
   for (const { products } of [required(await fetchPlaylist(id)), ...required((await getMyPlaylists()).data)]) {
     expect(products.items.map(({ position }) => position)).toEqual([...entries.keys()]);
   }
+
+  await cloud.delayIndexes(700);
+  await removePlaylist(id);
+  expect((await getMyPlaylists()).data).toEqual([]);
 });
 
 test("renumbering writes only what moved, and can be undone after a partial failure", async () => {

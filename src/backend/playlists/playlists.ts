@@ -56,9 +56,11 @@ async function readWhole(id: string) {
   return pages[0] ? { ...pages[0], products: { items } } : null;
 }
 
-/** A list holds only the first entries of a long playlist. */
-const withAllEntries = async (playlist: ListedPlaylist): Promise<OwnPlaylist> =>
-  playlist.products.nextToken ? { ...playlist, products: required(await readWhole(playlist.id)).products } : playlist;
+/** A list holds only the first entries of a long playlist, and may still hold one that was deleted. */
+async function withAllEntries(playlist: ListedPlaylist): Promise<OwnPlaylist> {
+  const whole = playlist.products.nextToken ? await readWhole(playlist.id) : null;
+  return whole ? { ...playlist, products: whole.products } : playlist;
+}
 
 /** The user's playlists with all their entries, newest first: as many as the backend's first page holds. */
 export function getMyPlaylists() {
