@@ -12,6 +12,7 @@ import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { documentsSlot } from "../sources/state/sourceSlots";
 import { sourcesSession } from "../sources/state/sourcesSession";
 import { PDF_TYPE, readDocument } from "../storage/sourceRecords";
+import { infographicsSlot } from "../studio/state/studioSlots";
 import { allSlots } from "./allSlots";
 import { followSignIn } from "./asker";
 import { createNotebookRecord, loadNotebooks, NO_NOTEBOOKS, saveNotebooks } from "./notebookList";
@@ -112,6 +113,24 @@ describe("the workspace", () => {
     await cloud.putObject(slotKey("documents"), JSON.stringify(source("doc_tablet")));
     await workspace.selectNotebook(FULL);
     await eventually(() => expect(documents.get()).toMatchObject([{ id: "doc_tablet" }]));
+  });
+
+  test("does not load an image twice when the notebook is opened again meanwhile", async () => {
+    const imageS3Key = `talyx/${email}/${FULL}/images/slow.png`;
+    await cloud.putObject(`public/${imageS3Key}`, "image");
+    await cloud.putObject(slotKey("infographics"), JSON.stringify([{ id: "slow", title: "ECG", imageS3Key }]));
+    const download = await cloud.hold("s3.get", { match: "slow.png" });
+    const requests = async () =>
+      (await cloud.requests("s3.get")).filter((request) => /slow.png/.test(JSON.stringify(request)));
+    const infographics = infographicsSlot.of(await openFullNotebook());
+    const first = infographics.open();
+    await eventually(async () => expect(await requests()).toHaveLength(1));
+    const second = infographics.open();
+    await eventually(() => expect(infographics.reading.get()).toBe("ended"));
+    await download.lift();
+    await Promise.all([first, second]);
+    expect(infographics.get()).toMatchObject([{ imageUri: expect.any(String) }]);
+    expect(await requests()).toHaveLength(1);
   });
 
   test("lists every page", async () => {

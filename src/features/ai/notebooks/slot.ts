@@ -80,6 +80,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const shown = createStore(empty);
   const onDevice = createTurns();
   const inCloud = createTurns();
+  const completions = createTurns();
 
   /** Which copies have been read, that in the cloud since the notebook was last opened. */
   const reads = createStore({ isOpening: true, device: false, cloud: !cloud });
@@ -200,14 +201,12 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       if (isIncomplete) void completeLoad();
     });
 
-  async function completeLoad() {
-    isIncomplete = false;
-    try {
+  /** One after another: a notebook can be opened again while its media are on their way, and they would come twice. */
+  const completeLoad = () =>
+    completions(async () => {
+      isIncomplete = false;
       if ((await definition.afterLoad?.(slot, notebook)) === false) isIncomplete = true;
-    } catch (error) {
-      logAs("a load could not be completed")(error);
-    }
-  }
+    }).catch(logAs("a load could not be completed"));
 
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
   const sendSoon = debounce(send, cloud?.delayMs ?? 0);
