@@ -256,6 +256,7 @@ test("what a student is writing outlives notifications of another diploma and of
   const lessonPage = `diploma/${featured}/lesson`;
   await app.open(`/${lessonPage}?lessonId=${lessons.forum}`, { as: student });
   await app.field("Comentario").fill("¿Dejan drenaje");
+  await app.tapNotification({ screen: `${lessonPage}/${lessons.forum}` });
   for (const [notification, shown] of [
     [{ screen: `diploma/${open}/detail` }, "Aplicar"],
     [{ screen: lessonPage, screenParams: { lessonId: lessons.quiz } }, "Enviar"],
@@ -275,7 +276,11 @@ test("a notification opens what the running app has not heard of: a lesson, a mo
   await expect(app.button("Sutura intracorpórea, continuar")).toBeVisible();
   const title = "Casos de la semana";
   await cloud.putRecord("Lesson", { id: "new", moduleID: moduleId(featured, 2), position: 9, type: "foro", title });
+  const outage = await cloud.fail("getProduct");
   await app.tapNotification({ screen: `diploma/${featured}/lesson/new` });
+  await expect(app.button("Volver a cargar")).toBeVisible();
+  await outage.lift();
+  await app.button("Volver a cargar").click();
   await expect(heading(app, title)).toBeVisible();
   await cloud.putRecord("Module", { id: "newest", productID: featured, position: 9, title: "Taller final" });
   await app.tapNotification({ screen: `diploma/${featured}/module`, screenParams: { moduleId: "newest" } });
@@ -431,6 +436,13 @@ test("a link opens no lesson for someone who is not enrolled in its program", as
   const opening = app.page.waitForURL(`**${lesson(lessons.forum)}`);
   await Promise.all([opening, app.tapNotification({ screen: `diploma/${featured}/lesson/${lessons.forum}` })]);
   await app.expectPath(detail());
+  await app.button("Regresar").click();
+  await app.expectPath("/diplomado-landing");
+
+  for (const id of [lessons.forum, lessons.quiz]) {
+    await app.tapNotification({ screen: `diploma/${featured}/lesson/${id}` });
+  }
+  await expect(app.button("Aplicar")).toBeVisible();
   await app.button("Regresar").click();
   await app.expectPath("/diplomado-landing");
 });

@@ -19,6 +19,8 @@ export interface Navigate {
   backOr: (fallback: Route) => boolean;
   /** Closes every screen above `route`, or opens it in place of this one when it is not beneath. */
   backTo: (route: Route) => boolean;
+  /** Leaves only `route` in this screen's stack. */
+  startOver: (route: Route) => boolean;
   /** Closes a sheet or a form, and the keyboard with it. */
   close: () => boolean;
   /** Changes this screen's own parameters, whether or not it is in front. */
@@ -33,6 +35,7 @@ const pathOf = (route: Route) => (typeof route === "string" ? route : route.path
 export function useNavigate(): Navigate {
   const navigation = useNavigation<{
     isFocused: () => boolean;
+    getState: () => { index: number };
     setParams: (params: object) => void;
     replaceParams: (params: object) => void;
   }>();
@@ -83,6 +86,11 @@ export function useNavigate(): Navigate {
     back: () => backOr(HOME),
     backOr,
     backTo: (route) => move(() => router.dismissTo(prepared(route))),
+    startOver: (route) =>
+      move(() => {
+        if (navigation.getState().index > 0) router.dismissAll();
+        router.dismissTo(prepared(route));
+      }),
     close: () =>
       move(() => {
         Keyboard.dismiss();

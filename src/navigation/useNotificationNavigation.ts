@@ -11,6 +11,10 @@ import { isInOpenTabs, makeRoomForList } from "./stacks";
 const pathOf = ({ pathname, params }: NotificationRoute) =>
   pathname.replace("[id]", params?.id ?? "").replace(/\/\(\w+\)/g, "") || "/";
 
+/** A diploma's lesson has two addresses: its id may stand in the path or beside it. */
+const pageOf = (path: string, lessonId: unknown) =>
+  lessonId ? path.replace(/\/lesson$/, `/lesson/${lessonId}`) : path;
+
 /** Opens the route of every tapped notification, the one that launched the app included, and of every later link. */
 export function useNotificationNavigation(): void {
   const container = useNavigationContainerRef();
@@ -20,9 +24,11 @@ export function useNotificationNavigation(): void {
   const open = useEffectEvent((route: NotificationRoute) => {
     const path = pathOf(route);
     const { lessonId: lesson = lessonId, moduleId: module = moduleId } = route.params ?? {};
+    const isOpenLesson = path !== pathInFront && pageOf(path, route.params?.lessonId) === pageOf(pathInFront, lessonId);
     if (path === "/categories/filter") makeRoomForList(container, route.params ?? {});
     // A second set of tabs would leave old copies of the screens between them, which Back would bring up again.
     if (isInOpenTabs(container, path)) router.dismissTo(route);
+    else if (isOpenLesson) return;
     // Unlike a push, this reuses the screen when it is in front already: two podcasts would play over each other.
     // A diploma's other lesson or module is another screen, though both may have the same path.
     else if (path === pathInFront && lesson === lessonId && module === moduleId) router.navigate(route);

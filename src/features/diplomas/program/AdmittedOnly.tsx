@@ -4,6 +4,7 @@ import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
 import { useRequest } from "@/ui/useRequest";
 import { detailRoute } from "./diplomaRoutes";
 import { useMaster } from "./MasterContext";
+import { ProgramFailure } from "./ProgramGate";
 
 type Props = { itemId: string; admitted: boolean; children?: ReactNode };
 
@@ -12,9 +13,11 @@ type Props = { itemId: string; admitted: boolean; children?: ReactNode };
  * bring news, of a lesson or from the office, that the stack has not heard of: so it looks again before it sends anyone away.
  */
 export function AdmittedOnly({ itemId, admitted, children }: Props) {
-  const { fetchingDiplomado, lookForDecision } = useMaster();
+  const { error, fetchingDiplomado, lookForDecision } = useMaster();
   const lookAgain = () => Promise.all([fetchingDiplomado(), lookForDecision()]);
-  const { outcome } = useRequest(lookAgain, admitted, { enabled: !admitted });
+  const { outcome, retry } = useRequest(lookAgain, admitted, { enabled: !admitted });
   if (admitted) return children;
-  return outcome.status === "loading" ? <OzmiLoadingView /> : <Redirect href={detailRoute(itemId)} />;
+  if (outcome.status === "loading") return <OzmiLoadingView />;
+  if (error) return <ProgramFailure message={error} onRetry={retry} />;
+  return <Redirect href={detailRoute(itemId)} />;
 }

@@ -7,6 +7,7 @@ interface ProgramState {
   currentDiplomado: Program | null;
   /** True until the first load of the program has ended, and during any other. */
   loading: boolean;
+  /** Of the latest load. A program that was read before it is still shown. */
   error: string | null;
 }
 

@@ -60,7 +60,7 @@ export function createMasterStore(programId: string) {
       const read = await getDiplomado(programId);
       // What the user has chosen on a screen stays with an unchanged program.
       const currentDiplomado = read && JSON.stringify(read) !== JSON.stringify(held) ? read : held;
-      state.merge({ loading: false, currentDiplomado, error: currentDiplomado ? null : PROGRAM_ERROR });
+      state.merge({ loading: false, currentDiplomado, error: read ? null : PROGRAM_ERROR });
     });
   }
 

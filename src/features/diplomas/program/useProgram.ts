@@ -27,9 +27,9 @@ export function useProgram(): { outcome: ProgramOutcome; reload: () => void } {
     void master.defineMastersViewedProduct();
   };
 
-  const message = master.error ?? record.error;
+  const program = master.currentDiplomado;
+  const message = program ? record.error : master.error;
   if (loading || (loadingUserData && master.userEmail === null)) return { outcome: { status: "loading" }, reload };
   if (message) return { outcome: { status: "failed", message }, reload };
-  const program = master.currentDiplomado;
   return { outcome: program ? { status: "ready", program } : { status: "loading" }, reload };
 }
