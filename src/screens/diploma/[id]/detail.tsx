@@ -1,1 +1,5 @@
-export { DiplomadoDetailScreen as default } from "@/features/diplomas/DiplomadoDetailScreen";
+import { DiplomadoDetailScreen } from "@/features/diplomas/DiplomadoDetailScreen";
+
+export default function DiplomaDetail() {
+  return <DiplomadoDetailScreen />;
+}

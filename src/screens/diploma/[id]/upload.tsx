@@ -1,1 +1,5 @@
-export { UploadScreen as default } from "@/features/diplomas/upload/UploadScreen";
+import { UploadScreen } from "@/features/diplomas/upload/UploadScreen";
+
+export default function DiplomaUpload() {
+  return <UploadScreen />;
+}
