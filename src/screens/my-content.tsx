@@ -1,4 +1,4 @@
-import { MyContentScreen } from "@/features/profile/library/myContent/MyContentScreen";
+import { MyContentScreen } from "@/features/profile/myContent/MyContentScreen";
 
 export default function MyContent() {
   return <MyContentScreen />;

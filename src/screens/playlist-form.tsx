@@ -1,4 +1,4 @@
-import { PlaylistFormScreen } from "@/features/profile/library/playlistEditor/PlaylistFormScreen";
+import { PlaylistFormScreen } from "@/features/playlists/editor/PlaylistFormScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function PlaylistFormRoute() {

@@ -1,4 +1,4 @@
-import { PlaylistScreen } from "@/features/profile/library/playlist/PlaylistScreen";
+import { PlaylistScreen } from "@/features/playlists/page/PlaylistScreen";
 import { useRouteParams } from "@/navigation/useRouteParams";
 
 export default function PlaylistRoute() {

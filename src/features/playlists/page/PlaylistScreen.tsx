@@ -12,7 +12,7 @@ import { LoadingView } from "@/ui/loading/LoadingView";
 import { OzmiButton } from "@/ui/OzmiButton";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
-import { playlistParameter } from "../playlistEditor/editedPlaylist";
+import { playlistParameter } from "../editor/editedPlaylist";
 import { PlaylistHeader } from "./PlaylistHeader";
 import { PlaylistProducts } from "./PlaylistProducts";
 import { type Entry, type Playlist, usePlaylist } from "./usePlaylist";
