@@ -78,3 +78,23 @@ test("an idea that was emptied before another app came in front does not put the
   const ideas = screen.getAllByLabelText(/^Idea principal/);
   expect(ideas.map(({ props }) => props.value)).toEqual(["Fiebre", "Disnea"]);
 });
+
+test("an idea that another app interrupted goes on in its field, and stays in the list once it has been added", async () => {
+  await createUserNote({ keyIdeas: [{ value: "Fiebre" }] }, "l5", "Lesson");
+  render(<Note productID="l5" productType="Lesson" title="Choque" />);
+  await screen.findByLabelText("Idea principal 1");
+  const field = screen.getByLabelText("Nueva idea principal");
+  const returnFrom = async (state: "background" | "inactive") => {
+    await act(async () => changeAppState(state));
+    await act(async () => changeAppState("active"));
+  };
+  fireEvent.changeText(field, "Lactato");
+  await returnFrom("background");
+  expect(field).toHaveDisplayValue("Lactato");
+  fireEvent(field, "submitEditing", { nativeEvent: { text: "Lactato" } });
+
+  fireEvent.changeText(field, "Norad");
+  await returnFrom("inactive");
+  expect(field).toHaveDisplayValue("Norad");
+  expect(screen.getAllByLabelText(/^Idea principal/).map(({ props }) => props.value)).toEqual(["Fiebre", "Lactato"]);
+});

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { StyleSheet, Text, TextInput, View } from "react-native";
 import type { UserNote } from "@/backend/notes/userNotes";
 import { useStore } from "@/lib/store";
-import { onBackground } from "@/platform/appState";
+import { onBackground, onForeground } from "@/platform/appState";
 import { growsWithText } from "@/platform/growsWithText";
 import { LoadingComponent } from "@/ui/loading/LoadingComponent";
 import { SheetHeader } from "@/ui/SheetHeader";
@@ -61,17 +61,34 @@ export function Note({ setNote, ...item }: Props) {
   }
 
   // On a phone, neither closing the sheet nor leaving the app takes the focus from the field.
-  const finish = useEffectEvent(() => {
+  const halfTyped = useRef("");
+  const finish = useEffectEvent((isClosing: boolean) => {
     const { keyIdeas } = note.get().values;
+    halfTyped.current = newIdea;
     if (newIdea !== "" || keyIdeas.some(({ value }) => value === "")) {
       note.change({ keyIdeas: [...keyIdeas, { value: newIdea }].filter(({ value }) => value !== "") });
       setNewIdea("");
     }
-    note.restoreIfEmptied();
+    if (isClosing) note.restoreIfEmptied();
+    else note.focus(null);
     send(true);
   });
-  useEffect(() => onBackground(() => finish()), []);
-  useEffect(() => () => finish(), []);
+  const goOn = useEffectEvent(() => {
+    // A half-typed idea was saved in case the system would end the app. It goes back into its field, and only once: an
+    // iPhone also returns from its notifications, for which the app was not put away.
+    const idea = halfTyped.current;
+    halfTyped.current = "";
+    const { keyIdeas } = note.get().values;
+    if (idea !== "" && keyIdeas.at(-1)?.value === idea) {
+      note.change({ keyIdeas: keyIdeas.slice(0, -1) });
+      setNewIdea(idea);
+    }
+    // Another device may have written on meanwhile.
+    if (item.productID !== "") void note.load();
+  });
+  useEffect(() => onBackground(() => finish(false)), []);
+  useEffect(() => onForeground(() => goOn()), []);
+  useEffect(() => () => finish(true), []);
 
   function removeImage(cardId: string, side: ImageSide) {
     note.change({ images: withoutImage(note.get().values.images, cardId, side) });
