@@ -2,11 +2,16 @@ import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { HOME, SIGN_IN } from "@/navigation/routes";
 import type { Navigate } from "@/navigation/useNavigate";
 import { useNavigate } from "@/navigation/useNavigate";
+import type { Session } from "@/session/UserContext";
 
 /** Opens a game, or the list of games when there is none to open. The game is not remembered across a sign-in. */
-export function openGame(id: string | undefined, userIsLogged: boolean, navigate: Navigate): void {
+export function openGame(
+  id: string | undefined,
+  { profileStatus }: Pick<Session, "profileStatus">,
+  navigate: Navigate,
+): void {
   playMiniGameHaptic("tap");
-  if (!userIsLogged) navigate.open(SIGN_IN);
+  if (profileStatus === "none") navigate.open(SIGN_IN);
   else navigate.open(id ? { pathname: "/aprendizaje-interactivo/[id]", params: { id } } : "/aprendizaje-interactivo");
 }
 

@@ -12,12 +12,12 @@ export type PlaylistMenuProps = { productId?: string; productType?: string };
 
 export function PlaylistMenu({ productId, productType }: PlaylistMenuProps) {
   const navigate = useNavigate();
-  const { userIsLogged } = useUser();
+  const { profileStatus } = useUser();
   const { playlists, failed, retry, addNewProductToPlaylist } = usePlaylistMenu(productId, productType);
 
   function startPlaylist() {
-    if (userIsLogged) navigate.open({ pathname: "/playlist-form", params: { productId, productType } });
-    else navigate.open(SIGN_IN);
+    if (profileStatus === "none") navigate.open(SIGN_IN);
+    else navigate.open({ pathname: "/playlist-form", params: { productId, productType } });
   }
 
   return (

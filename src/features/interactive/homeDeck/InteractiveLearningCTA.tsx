@@ -22,12 +22,12 @@ const DECK_SIZE = 8;
 /** A deck of the most liked games. With fewer than two, or while they cannot be read, a single card. */
 export function InteractiveLearningCTA({ lowPowerMode = false }: { lowPowerMode?: boolean }) {
   const navigate = useNavigate();
-  const { userIsLogged } = useUser();
+  const session = useUser();
   const motionDisabled = useReducedMotion() || lowPowerMode;
   const { outcome, retry } = useRequest(() => fetchInteractiveProducts(DECK_SIZE));
   useRetryOnReturn(outcome.status === "failed", retry);
   const games = outcome.status === "loaded" ? outcome.value : [];
-  const play = (game: GameCard | undefined) => openGame(game?.id, userIsLogged, navigate);
+  const play = (game: GameCard | undefined) => openGame(game?.id, session, navigate);
 
   return (
     <View style={styles.section}>

@@ -40,7 +40,7 @@ export function InteractiveGamesScreen() {
 function GamesList({ games }: { games: GameCard[] }) {
   const navigate = useNavigate();
   const { top, bottom } = useSafeAreaInsets();
-  const { userIsLogged } = useUser();
+  const session = useUser();
   useHardwareBack();
 
   return (
@@ -48,7 +48,7 @@ function GamesList({ games }: { games: GameCard[] }) {
       data={games}
       keyExtractor={({ id }) => id}
       renderItem={({ item, index }) => (
-        <ComicGameCard game={item} position={index} onPress={() => openGame(item.id, userIsLogged, navigate)} />
+        <ComicGameCard game={item} position={index} onPress={() => openGame(item.id, session, navigate)} />
       )}
       initialNumToRender={3}
       windowSize={5}

@@ -38,7 +38,7 @@ function confirmDeletion({ id, title }: Playlist, onDeleted: () => void) {
 
 export function PlaylistScreen({ itemId }: { itemId: string }) {
   const navigate = useNavigate();
-  const { email, userIsLogged } = useUser();
+  const { email, profileStatus } = useUser();
   const { playlist, failed, retry } = usePlaylist(itemId);
 
   if (!playlist && failed) return <LoadFailure message="No pudimos cargar la playlist." onRetry={retry} />;
@@ -51,7 +51,7 @@ export function PlaylistScreen({ itemId }: { itemId: string }) {
   return (
     <PlaylistProducts
       playlistData={playlist.products.items}
-      handlePress={(entry) => navigate.open(userIsLogged ? entryRoute(entry) : SIGN_IN)}
+      handlePress={(entry) => navigate.open(profileStatus === "none" ? SIGN_IN : entryRoute(entry))}
       header={
         <PlaylistHeader
           playlist={playlist}
