@@ -201,6 +201,29 @@ test.describe("lessons", () => {
     await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ current_lesson: "1" }]);
   });
 
+  test("a lesson left open does not take the student back from where another device has gone on", async ({
+    app,
+    cloud,
+    page,
+  }) => {
+    await enrol(cloud, flat, { lessons: lessonEntries(false, false, false, false, false) });
+    await app.open(`/course/${flat}`, { as: student });
+    await app.button("Continuar Lección").click();
+    await watchAt(app, 3);
+    await app.whileAway(async () => {
+      const saved = async () => (await enrolments(cloud, flat))[0];
+      const first = { current_minute: expect.stringMatching(/^3\./) };
+      await expect.poll(saved).toMatchObject({ lessons: [first, {}, {}, {}, {}] });
+      const progress = { current_lesson: "2", lessons: lessonEntries(true, true, false, false, false) };
+      await cloud.updateRecord("UserCourse", String((await saved())?.id), progress);
+      await page.clock.setSystemTime(Date.now() + 60_000);
+    });
+    await app.button("Volver").click();
+    await expect(app.button(/terminada$/)).toHaveCount(2);
+    await app.button("Continuar Lección").click();
+    await expect(heading(app, "03. Isquemia e infarto")).toBeVisible();
+  });
+
   test("a lesson without a video is finished by going on, and a finished one can be watched again", async ({
     app,
     cloud,

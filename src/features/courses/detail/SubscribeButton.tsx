@@ -16,11 +16,9 @@ export function SubscribeButton() {
   async function press() {
     haptic("medium");
     if (!requireCompleteProfile(session, navigate)) return;
-    if (!userCourseId) {
-      if (!(await enrollInCourse())) return;
-      // The enrolment may have been there all along, and could not be read.
-      goToCurrentLesson();
-    }
+    if (!userCourseId && !(await enrollInCourse())) return;
+    // Another device may have gone on since this page was opened.
+    goToCurrentLesson();
     navigate.open(lessonRoute(course.id));
   }
 

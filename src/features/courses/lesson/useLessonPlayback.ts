@@ -11,43 +11,35 @@ const FINISHED_PAST = 0.9;
 
 /** What either player needs for the current lesson. The lesson's progress is saved whenever it is left. */
 export function useLessonPlayback(lesson: Lesson) {
-  const { course, place, enrolment, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
+  const { course, place, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
   const next = nextPlace(course, place);
   const focused = useIsFocused();
   const report = useRef<VideoInfo | null>(null);
-  const finishedHere = useRef(false);
+  /** The lesson saved last. Until it plays on, it has no more to say, and another device may have gone on from it. */
+  const savedId = useRef("");
   const currentLessonVideo = getStreamUrl(lesson.video?.id) || (lesson.url ?? "");
 
   function updateUserCourseData(lessonId: string, forced = false) {
     const info = report.current;
+    if (!info && !forced && lessonId === savedId.current) return;
+    report.current = null;
+    savedId.current = lessonId;
     const watched = info !== null && info.currentTime > FINISHED_PAST * info.totalTime;
     void saveLesson(lessonId, info ? info.currentTime / 1000 : undefined, forced || watched);
   }
 
-  const leave = useEffectEvent((lessonId: string) => {
-    if (!finishedHere.current) updateUserCourseData(lessonId);
-    report.current = null;
-    finishedHere.current = false;
-  });
+  const leave = useEffectEvent((lessonId: string) => updateUserCourseData(lessonId));
   // A screen on top counts as leaving: the interactive player starts over from the saved position on return.
   useEffect(() => {
     if (focused) return () => leave(lesson.id);
   }, [lesson.id, focused]);
   // The phone may end the app from here on, without a word.
-  const putAway = useEffectEvent(() => {
-    if (!focused || (!report.current && enrolment?.currentLessonId === lesson.id)) return;
-    updateUserCourseData(lesson.id);
-    // By the next time another device may have gone on from here.
-    report.current = null;
-  });
+  const putAway = useEffectEvent(() => focused && updateUserCourseData(lesson.id));
   useEffect(() => onBackground(() => putAway()), []);
 
   function handleNextLesson() {
     // Without a video, there is no more to a lesson than to go on from it.
-    if (!next || !currentLessonVideo) {
-      finishedHere.current = true;
-      updateUserCourseData(lesson.id, true);
-    }
+    if (!next || !currentLessonVideo) updateUserCourseData(lesson.id, true);
     if (next) goToLessonAtIndex(next.lessonIndex, next.moduleIndex);
   }
 

@@ -2,6 +2,7 @@ import { createContext, type PropsWithChildren, use, useEffect } from "react";
 import { fetchCourse } from "@/backend/courses/courses";
 import { required } from "@/backend/graphql/required";
 import { useStore } from "@/lib/store";
+import { onForeground } from "@/platform/appState";
 import { portraitUp } from "@/platform/orientation";
 import { useScreenOwner } from "@/session/screenOwner";
 import { useUser } from "@/session/UserContext";
@@ -34,6 +35,7 @@ export function CourseProvider({ itemId, children }: PropsWithChildren<{ itemId:
   useEffect(() => {
     if (email !== null) void store?.initializeUserInfo(email);
   }, [store, email]);
+  useEffect(() => onForeground(() => void store?.lookAgain()), [store]);
   useEffect(() => {
     void portraitUp();
     return () => void portraitUp();

@@ -1,4 +1,5 @@
 import { initViewedProductByUser, keepProgress, type ViewedProduct } from "@/backend/progress/viewedProducts";
+import { ignore } from "@/lib/errors";
 import { warn, warnAs } from "@/lib/log";
 import { createStore } from "@/lib/store";
 import type { CertificationFields } from "./certificationWriter";
@@ -8,6 +9,7 @@ import {
   findOrCreateEnrolment,
   heldEnrolment,
   readEnrolment,
+  refreshEnrolment,
   saveCertification,
   saveLessonPlayed,
   saveModuleAttempt,
@@ -63,6 +65,11 @@ export function createCourseStore(course: Course) {
     finishCourseIfDue();
   }
 
+  /** Another device may have gone on since the app was put away. */
+  async function lookAgain(): Promise<void> {
+    if (get().reader) await refreshEnrolment(student()).then(finishCourseIfDue, ignore);
+  }
+
   /** True when the user ends up enrolled. */
   async function enrollInCourse(): Promise<boolean> {
     if (heldEnrolment(student())) return true;
@@ -91,6 +98,7 @@ export function createCourseStore(course: Course) {
     get,
     subscribe,
     initializeUserInfo,
+    lookAgain,
     actions: {
       enrollInCourse,
       saveLesson,

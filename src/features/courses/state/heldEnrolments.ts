@@ -80,26 +80,31 @@ function holdWritten(student: Student, record: StoredEnrolmentFragment) {
   return hold(student, keeper.lay(keyOf(student), record));
 }
 
+async function refresh(student: Student): Promise<Enrolment | null> {
+  const key = keyOf(student);
+  const record = await keeper.read(key, async () => {
+    const found = await getUserCourseInfo(student.email, student.course.id);
+    return written.get(key) ?? found;
+  });
+  return hold(student, record);
+}
+
 /** A failure rejects, and leaves the enrolment unread. */
 async function load(student: Student): Promise<Enrolment | null> {
-  const key = keyOf(student);
   try {
-    return hold(
-      student,
-      await keeper.read(key, async () => {
-        const found = await getUserCourseInfo(student.email, student.course.id);
-        return written.get(key) ?? found;
-      }),
-    );
+    return await refresh(student);
   } catch (failure) {
     // What an earlier visit held may be behind another device's work by now.
-    heldEnrolments.merge({ [key]: undefined });
+    heldEnrolments.merge({ [keyOf(student)]: undefined });
     throw failure;
   }
 }
 
 /** Null when the user is not enrolled. A failure rejects. */
 export const readEnrolment = (student: Student) => openings(keyOf(student), () => load(student));
+
+/** The same behind open screens, which may hold an evaluation under way: after a failure they go on with what they have. */
+export const refreshEnrolment = (student: Student) => openings(keyOf(student), () => refresh(student));
 
 /** The backend would accept a second enrolment, so one is created only when a read has found none. */
 export function findOrCreateEnrolment(student: Student): Promise<Enrolment> {
