@@ -62,7 +62,7 @@ test.each([
 
 test("a video resumes once, when its length is known, and never outside it", () => {
   expect([undefined, -3, "x", "12.5", 10_000].map((time) => resumePosition(time, 600))).toEqual([0, 0, 0, 12.5, 600]);
-  expect(["539", "540", 600].map((time) => resumePosition(time, 600, true))).toEqual([539, 0, 0]);
+  expect(["590", "595", 600].map((time) => resumePosition(time, 600, true))).toEqual([590, 0, 0]);
 
   const videoLoaded = jest.fn();
   const { player } = show({ time: "12.5", videoLoaded });

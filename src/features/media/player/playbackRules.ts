@@ -11,10 +11,13 @@ export const PREVIEW_MS = 60_000;
 
 export const isKnownDuration = (duration: number) => Number.isFinite(duration) && duration > 0;
 
-/** Where a video of `duration` seconds picks up. One to watch again would end at once if it did so in its last tenth. */
+/** With no more than this left, a video to watch again starts over: it would end before the user has reached the controls. */
+const ENDING_SECONDS = 5;
+
+/** Where a video of `duration` seconds picks up. */
 export function resumePosition(time: Seconds, duration: number, watchAgain = false): number {
   const seconds = Number(time);
-  if (!(Number.isFinite(seconds) && seconds > 0) || (watchAgain && seconds * 10 >= duration * 9)) return 0;
+  if (!(Number.isFinite(seconds) && seconds > 0) || (watchAgain && duration - seconds <= ENDING_SECONDS)) return 0;
   return Math.min(seconds, duration);
 }
 
