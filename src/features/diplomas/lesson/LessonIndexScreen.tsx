@@ -4,7 +4,9 @@ import { useRetryOnReturn } from "@/navigation/useOnReturn";
 import { LoadFailure } from "@/ui/loading/LoadFailure";
 import { OzmiLoadingView } from "@/ui/loading/OzmiLoadingView";
 import { useRequest } from "@/ui/useRequest";
+import { isLessonBlocked } from "../dashboard/dashboardRules";
 import { lessonKind } from "../program/lessonKinds";
+import { lessonOrder } from "../program/lessonOrder";
 import { useMaster } from "../program/MasterContext";
 import { ProgramFailure } from "../program/ProgramGate";
 import { LessonGate } from "./LessonGate";
@@ -21,7 +23,7 @@ export function LessonIndexScreen({ itemId, lessonId }: { itemId: string; lesson
 }
 
 function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }) {
-  const { updateCurrentUserLessonProgress } = useMaster();
+  const { currentDiplomado, continueLearning, updateCurrentUserLessonProgress } = useMaster();
 
   async function fetchData() {
     const [record, data] = await Promise.all([
@@ -29,8 +31,9 @@ function LessonLoader({ itemId, lessonId }: { itemId: string; lessonId: string }
       getDiplomadoLesson(lessonId),
     ]);
     if (!record || !data) throw new Error("The lesson or its progress record is missing");
-    // One on the class's dates is no sign of how far the user has got.
-    if (!isDone(record) && !lessonKind(data.type).onClassDates) updateCurrentUserLessonProgress(lessonId);
+    // One on the class's dates is no sign of how far the user has got, nor is a look at one that is still locked.
+    const isAhead = isLessonBlocked(data, lessonOrder(currentDiplomado?.modules.items), continueLearning);
+    if (!isDone(record) && !isAhead && !lessonKind(data.type).onClassDates) updateCurrentUserLessonProgress(lessonId);
     return { data, record };
   }
 

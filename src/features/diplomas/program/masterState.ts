@@ -16,8 +16,6 @@ interface LearnerState {
   diplomadoViewedProduct: { data: ViewedProduct | null; loading: boolean; error: string | null };
   /** The record is being read, or its status written. */
   statusLoading: boolean;
-  /** The resume point: the lesson that the user goes on with. What follows it is locked. */
-  continueLearning: string | null;
   currentModule: ProgramModule | null;
 }
 
@@ -26,7 +24,6 @@ export type MasterState = ProgramState & LearnerState & { userEmail: string | nu
 const NO_LEARNER: LearnerState = {
   diplomadoViewedProduct: { data: null, loading: true, error: null },
   statusLoading: false,
-  continueLearning: null,
   currentModule: null,
 };
 
@@ -50,6 +47,8 @@ export function standingOf({ currentDiplomado, diplomadoViewedProduct: { data: r
   return {
     applicationStatus,
     userHasAccess: isEnrolled(applicationStatus),
+    /** The resume point: the lesson that the user goes on with. What follows it is locked. */
+    continueLearning: record?.currentLessonID ?? null,
     classes,
     /** The class that an application is made for. */
     activeClass: classes ?? currentDiplomado?.classes.items[0] ?? null,

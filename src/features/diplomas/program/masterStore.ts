@@ -80,8 +80,7 @@ export function createMasterStore(programId: string) {
       const data = state.get().currentDiplomado && (await initViewedProductByUser(programId, "Master"));
       if (load !== recordLoad) return;
       if (!data) return changeRecord({ loading: false, error: held ? null : RECORD_ERROR }, { statusLoading: false });
-      const continueLearning = data.currentLessonID;
-      changeRecord({ data, loading: false, error: null }, { statusLoading: false, continueLearning });
+      changeRecord({ data, loading: false, error: null }, { statusLoading: false });
     });
   }
 
@@ -111,9 +110,10 @@ export function createMasterStore(programId: string) {
       try {
         // A list may not show the latest status yet.
         const { status } = await updateViewedProductByUser(listed.id, () => null);
-        const order = lessonOrder(state.get().currentDiplomado?.modules.items);
-        const continueLearning = laterOf(order, state.get().continueLearning, listed.currentLessonID);
-        show({ ...listed, status }, { continueLearning });
+        const { currentDiplomado, diplomadoViewedProduct: held } = state.get();
+        const order = lessonOrder(currentDiplomado?.modules.items);
+        const currentLessonID = laterOf(order, held.data?.currentLessonID, listed.currentLessonID);
+        show({ ...listed, status, currentLessonID });
       } catch {
         // The next look may reach the backend.
       }
@@ -150,12 +150,12 @@ export function createMasterStore(programId: string) {
       /** Moves the resume point on to a lesson, and never back. */
       updateCurrentUserLessonProgress(lessonId: string): void {
         if (!record) return;
-        const held = state.get();
-        const { continueLearning } = held.diplomadoViewedProduct.data?.id === record.id ? held : drawn;
+        const held = state.get().diplomadoViewedProduct.data;
+        const { currentLessonID: reached } = held?.id === record.id ? held : record;
         const order = lessonOrder(drawn.currentDiplomado?.modules.items);
-        const currentLessonID = laterOf(order, continueLearning, lessonId);
-        if (currentLessonID === continueLearning) return;
-        show({}, { continueLearning: currentLessonID });
+        const currentLessonID = laterOf(order, reached, lessonId);
+        if (currentLessonID === reached) return;
+        show({ currentLessonID });
         keepProgress({ id: record.id, currentLessonID, lessonOrder: order });
       },
 
