@@ -30,6 +30,12 @@ test("the dashboard opens at the resume point, locks what follows and drops a la
   await expect(app.button("Apendicectomía paso a paso, bloqueada")).toBeDisabled();
   await expect(app.button("Sesión de complicaciones")).toBeEnabled();
 
+  // The calendar leads to locked lessons too.
+  await app.open(lesson(lessons.interactive));
+  await expect(heading(app, "Apendicectomía paso a paso")).toBeVisible();
+  await app.button("Regresar").click();
+  await expect(app.button("Sutura intracorpórea, continuar")).toBeEnabled();
+
   const late = await cloud.hold("getModule", { match: moduleId(featured, 2) });
   await app.tab("Procedimientos esenciales").click();
   await expect(app.field("Cargando el módulo")).toBeVisible();
@@ -252,7 +258,10 @@ test("a running session can be joined, and forum posts last", async ({ app, clou
   expect(await recordOf(cloud, lessons.runningSession)).toMatchObject({ finished: true, percentage: 100 });
 });
 
-test("what a student is writing outlives notifications of another diploma and of another lesson", async ({ app }) => {
+test("what a student is writing outlives notifications: of another diploma, another lesson and a deleted one", async ({
+  app,
+  page,
+}) => {
   const lessonPage = `diploma/${featured}/lesson`;
   await app.open(`/${lessonPage}?lessonId=${lessons.forum}`, { as: student });
   await app.field("Comentario").fill("¿Dejan drenaje");
@@ -266,6 +275,11 @@ test("what a student is writing outlives notifications of another diploma and of
     await app.button("Regresar").click();
     await expect(app.field("Comentario")).toHaveValue("¿Dejan drenaje");
   }
+  const opened = page.waitForURL(/deleted/);
+  await app.tapNotification({ screen: `${lessonPage}/deleted` });
+  await opened;
+  await app.expectPath(`/${lessonPage}`);
+  await expect(app.field("Comentario")).toHaveValue("¿Dejan drenaje");
 });
 
 test("a notification opens what the running app has not heard of: a lesson, a module, a call for documents", async ({

@@ -9,7 +9,7 @@ export const navigate = {
   back: move(),
   backOr: move(),
   backTo: move(),
-  startOver: move(),
+  backWithin: move(),
   close: move(),
   setParams: jest.fn(),
 } satisfies Navigate;

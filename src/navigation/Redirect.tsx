@@ -3,11 +3,11 @@ import type { Route } from "./routes";
 import { useNavigate } from "./useNavigate";
 
 /**
- * Leads to `href`, the first page of this screen's stack, as soon as this screen is in front. What lies between goes too:
- * it may lead there as well, and each such screen would cost a press of Back.
+ * Leads away as soon as this screen is in front: to the one beneath it, where the user may have been writing, and from
+ * the first of its stack to `href`. If the one beneath is closed to the user too, it leads on in the same way.
  */
 export function Redirect({ href }: { href: Route }) {
   const navigate = useNavigate();
-  useFocusEffect(() => void navigate.startOver(href));
+  useFocusEffect(() => void navigate.backWithin(href));
   return null;
 }

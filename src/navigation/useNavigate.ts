@@ -19,8 +19,8 @@ export interface Navigate {
   backOr: (fallback: Route) => boolean;
   /** Closes every screen above `route`, or opens it in place of this one when it is not beneath. */
   backTo: (route: Route) => boolean;
-  /** Leaves only `route` in this screen's stack. */
-  startOver: (route: Route) => boolean;
+  /** Goes to the previous screen of this one's stack, or opens `route` in place of its first. */
+  backWithin: (route: Route) => boolean;
   /** Closes a sheet or a form, and the keyboard with it. */
   close: () => boolean;
   /** Changes this screen's own parameters, whether or not it is in front. */
@@ -86,11 +86,8 @@ export function useNavigate(): Navigate {
     back: () => backOr(HOME),
     backOr,
     backTo: (route) => move(() => router.dismissTo(prepared(route))),
-    startOver: (route) =>
-      move(() => {
-        if (navigation.getState().index > 0) router.dismissAll();
-        router.dismissTo(prepared(route));
-      }),
+    backWithin: (route) =>
+      move(() => (navigation.getState().index > 0 ? router.back() : router.dismissTo(prepared(route)))),
     close: () =>
       move(() => {
         Keyboard.dismiss();
