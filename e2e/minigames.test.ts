@@ -337,10 +337,12 @@ test("empty content, an unanswerable question, a missing picture or stacked plac
     title: "Un objeto",
     settings: { bg_image, indicators_array: [{ x: 10, y: 30 }] },
   });
+  const missing = { key: "juegos/missing.webp" };
   const game = await playGame(app, cloud, [
     ...empty.map((type) => ({ type, title: "Vacía", settings: { title: {}, backgroundColor: "#zz", grid_array: 3 } })),
     { type: "GameConnect", title: "Sin respuesta", settings: { questions_array: [null], options_array: ["A"] } },
-    oneObject({ key: "juegos/missing.webp" }),
+    { type: "GameGrid", title: "Una ficha", settings: { grid_array: [{ title: "Troponina", img: missing }] } },
+    oneObject(missing),
     oneObject(art("heart")),
     { type: "GameInteractiveImage", title: "Sin lugar", settings: { indicators_array: [null, null] } },
     { type: "GameMap", title: "Sin lugar", settings: { mapItems_array: [null, null] } },
@@ -354,7 +356,19 @@ test("empty content, an unanswerable question, a missing picture or stacked plac
   await expect(app.text("0 de 1 correctas")).toBeVisible();
   await game.continue();
 
-  for (const _ of ["missing", "low"]) {
+  await app.text("Troponina").click();
+  await app.button("Entendido").click();
+  await game.continue();
+  await expect(app.text("Esta imagen no está disponible.")).toBeVisible();
+  await cloud.putObject(
+    `public/${missing.key}`,
+    await sharp({ create: { width: 4, height: 3, channels: 3, background: "#88f" } })
+      .webp()
+      .toBuffer(),
+    "image/webp",
+  );
+  await app.button("Reintentar").click();
+  for (const _ of ["late", "low"]) {
     await app.button("Elemento 1").click();
     await app.button("Entendido").click();
     await expect(app.button("Seguir explorando")).toBeInViewport({ ratio: 1 });

@@ -25,8 +25,8 @@ async function loadPicture(uri: string): Promise<Picture> {
 }
 
 /** Loads a picture into the 2D canvas, for its size, its pixels or to draw it there. It starts the engine itself. */
-export function usePicture(asset: MiniGameAsset): Picture {
+export function usePicture(asset: MiniGameAsset): Picture & { retry: () => void } {
   const uri = resolveMiniGameAssetUri(asset);
-  const { outcome } = useRequest(() => loadPicture(uri ?? ""), uri ?? "", { enabled: Boolean(uri) });
-  return uri ? (loadedValue(outcome) ?? LOADING) : NONE;
+  const { outcome, retry } = useRequest(() => loadPicture(uri ?? ""), uri ?? "", { enabled: Boolean(uri) });
+  return { ...(uri ? (loadedValue(outcome) ?? LOADING) : NONE), retry };
 }

@@ -15,18 +15,20 @@ export function GridTile({ item: { title, picture, color }, opened, selected, sm
       onPress={onPress}
       style={[styles.tile, { backgroundColor: color }]}
     >
-      {picture ? (
-        <GameImage asset={picture} style={StyleSheet.absoluteFill} />
-      ) : (
-        <Text
-          numberOfLines={5}
-          adjustsFontSizeToFit
-          minimumFontScale={0.75}
-          style={[styles.title, small && styles.smallTitle, { color: inkOn(color) }]}
-        >
-          {title}
-        </Text>
-      )}
+      <GameImage
+        asset={picture}
+        style={StyleSheet.absoluteFill}
+        fallback={
+          <Text
+            numberOfLines={5}
+            adjustsFontSizeToFit
+            minimumFontScale={0.75}
+            style={[styles.title, small && styles.smallTitle, { color: inkOn(color) }]}
+          >
+            {title}
+          </Text>
+        }
+      />
       {/* Drawn over the content, so that the thicker border moves nothing. */}
       <View style={[StyleSheet.absoluteFill, styles.border, selected && styles.selected]} />
       {opened && (

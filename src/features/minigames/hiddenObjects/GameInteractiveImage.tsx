@@ -10,6 +10,7 @@ import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { useImageEdgeColors } from "@/features/interactive-kit/pictures/useImageColors";
 import { usePicture } from "@/features/interactive-kit/pictures/usePicture";
 import { ReviewBanner } from "@/features/interactive-kit/ReviewBanner";
+import { Unavailable } from "@/features/interactive-kit/Unavailable";
 import { useChapterResult } from "@/features/interactive-kit/useChapterResult";
 import { useTimedReveal } from "@/features/interactive-kit/useTimedReveal";
 import { Confetti } from "./Confetti";
@@ -21,8 +22,8 @@ import { VICTORY_HEIGHT, VictoryCard } from "./VictoryCard";
 
 export function GameInteractiveImage({ settings, reviewMode, onNextClick, setChapterCustomData }: MiniGameProps) {
   const { title, picture, backgroundColor, indicators } = readHiddenObjects(settings);
-  const { status, aspectRatio } = usePicture(picture);
-  const edges = useImageEdgeColors(backgroundColor ? null : picture);
+  const { status, aspectRatio, retry } = usePicture(picture);
+  const edges = useImageEdgeColors(backgroundColor || status === "failed" ? null : picture);
   const [found, setFound] = useState(reviewMode ? indicators.map(({ id }) => id) : []);
   const [selected, setSelected] = useState<ImageIndicator | null>(null);
   const [detailsOpen, setDetailsOpen] = useState(false);
@@ -57,13 +58,17 @@ export function GameInteractiveImage({ settings, reviewMode, onNextClick, setCha
     );
   }
 
+  if (status === "failed") {
+    return <Unavailable message="Esta imagen no está disponible." onContinue={onNextClick} onRetry={retry} />;
+  }
+
   return (
     <MiniGameShell edgeToEdge backgroundColor={ground} contentStyle={styles.page}>
       <ReviewBanner visible={reviewMode} style={styles.review} />
       {/* The frame of a wide picture is too low for the victory card, so it grows around the picture. */}
       <View style={[styles.frame, celebrating && styles.roomForVictory]}>
         <View style={[styles.scene, { aspectRatio: aspectRatio ?? 1.3 }]}>
-          {status === "ready" && <GameImage asset={picture} style={StyleSheet.absoluteFill} />}
+          <GameImage asset={picture} style={StyleSheet.absoluteFill} />
           {title ? (
             <View style={styles.titleRoom}>
               <Text role="heading" style={styles.title}>

@@ -8,7 +8,6 @@ import { GameTitle } from "@/features/interactive-kit/GameTitle";
 import { gameStyles } from "@/features/interactive-kit/gameStyles";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
 import { MiniGameShell } from "@/features/interactive-kit/MiniGameShell";
-import { resolveMiniGameAssetUri } from "@/features/interactive-kit/pictures/assets";
 import { GameImage } from "@/features/interactive-kit/pictures/GameImage";
 import { useNavigate } from "@/navigation/useNavigate";
 import { ScalePressable } from "@/ui/press/ScalePressable";
@@ -43,11 +42,12 @@ export function GameFile(props: MiniGameProps) {
         <Text style={[gameStyles.bodyText, styles.centred]}>{file.description}</Text>
       </View>
       <View style={styles.stage}>
-        {resolveMiniGameAssetUri(file.illustration) ? (
-          <GameImage asset={file.illustration} contentFit="contain" style={styles.illustration} />
-        ) : (
-          <NotebookIllustration />
-        )}
+        <GameImage
+          asset={file.illustration}
+          contentFit="contain"
+          style={styles.illustration}
+          fallback={<NotebookIllustration />}
+        />
         <ScalePressable
           aria-label="Abrir recurso"
           pressedScale={0.96}

@@ -1,12 +1,12 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { VideoView } from "expo-video";
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Pressable, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { ContinueBar } from "@/features/interactive-kit/ContinueBar";
 import { MINI_COLORS } from "@/features/interactive-kit/colors";
 import type { MiniGameProps } from "@/features/interactive-kit/contract";
 import { playMiniGameHaptic } from "@/features/interactive-kit/haptics";
-import { PrimaryButton } from "@/features/interactive-kit/PrimaryButton";
+import { Unavailable } from "@/features/interactive-kit/Unavailable";
 import { ScalePressable } from "@/ui/press/ScalePressable";
 import { colors } from "@/ui/theme/colors";
 import { SeekPanel } from "./SeekPanel";
@@ -15,20 +15,12 @@ import { useChapterVideo } from "./useChapterVideo";
 import { useControls } from "./useControls";
 import { isAtEnd, readVideoAddress } from "./videoChapter";
 
+const UNAVAILABLE = "Este video no está disponible.";
+
 export function GameVideo(props: MiniGameProps) {
   const address = readVideoAddress(props.settings);
-  if (!address) return <Unavailable onContinue={props.onNextClick} />;
+  if (!address) return <Unavailable message={UNAVAILABLE} onContinue={props.onNextClick} />;
   return <PlayableVideo {...props} address={address} />;
-}
-
-function Unavailable({ onContinue, onRetry }: { onContinue: () => void; onRetry?: () => void }) {
-  return (
-    <View style={[StyleSheet.absoluteFill, styles.notice]}>
-      <Text style={styles.noticeText}>Este video no está disponible.</Text>
-      {onRetry && <PrimaryButton label="Reintentar" tone="light" onPress={onRetry} style={styles.retry} />}
-      <ContinueBar centered onContinue={onContinue} />
-    </View>
-  );
 }
 
 function PlayableVideo({
@@ -124,16 +116,13 @@ function PlayableVideo({
         )}
       </View>
       {/* A stream that cannot be played would never end, and block the game. */}
-      {failed && <Unavailable onContinue={onNextClick} onRetry={video.reload} />}
+      {failed && <Unavailable message={UNAVAILABLE} onContinue={onNextClick} onRetry={video.reload} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.black },
-  notice: { backgroundColor: colors.black, justifyContent: "center", gap: 24, padding: 24 },
-  noticeText: { fontSize: 17, fontWeight: "600", textAlign: "center", color: colors.white },
-  retry: { alignSelf: "center", minWidth: 150, borderRadius: 26 },
   stage: { flex: 1, alignItems: "center", justifyContent: "center", overflow: "hidden" },
   picture: { position: "absolute", width: "100%", height: "100%" },
   spinner: { pointerEvents: "none" },
