@@ -47,6 +47,21 @@ test("the daily case opens by itself once, and a right answer earns its points",
   await expect(ownCard(app)).toContainText("1.0k");
 });
 
+test("a case that was answered on another device shows its verdict without totals", async ({ app, cloud }) => {
+  const { id: caseId } = caseOf();
+  const { email } = accounts.empty;
+  const id = `${caseId} ${new Date().toISOString().slice(0, 10)} ${email}`;
+  const results = [{ caseId, correct: true, attempts: 1 }];
+  await cloud.putRecord("UserQuiz", { id, quizID: caseId, userId: email, results });
+  await app.open("/daily-challenge", { as: accounts.empty });
+  await expect(app.text("¡Correcto!")).toBeVisible();
+  await expect(app.text(/correctos en total/)).toBeHidden();
+  await app.button("Cerrar el reto").click();
+  await app.scrollTo(card(app));
+  await expect(card(app)).toContainText("¡Correcto!");
+  await expect(card(app)).not.toContainText("0/0");
+});
+
 test("a case that failed to load is tried again, and the next day brings another", async ({ app, cloud, page }) => {
   const outage = await cloud.fail("daily-challenge", { status: 500 });
   await app.open("/", { as: accounts.empty });

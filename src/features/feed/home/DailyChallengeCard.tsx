@@ -25,7 +25,8 @@ const PILL_GRADIENT = [withAlpha(colors.mint, 0.14), withAlpha(colors.sky, 0.1)]
 export function DailyChallengeCard() {
   const { userIsLogged } = useUser();
   const { dailyCaseData, loading, answered, wasCorrect, totalAnswered, totalCorrect } = useDailyChallenge();
-  const totals = `${totalCorrect}/${totalAnswered}`;
+  // This device has counted none when the case was answered on another one.
+  const totals = totalAnswered > 0 ? `${totalCorrect}/${totalAnswered}` : undefined;
 
   if (!userIsLogged) return null;
   if (loading || !dailyCaseData) {
@@ -52,7 +53,7 @@ export function DailyChallengeCard() {
       {answered ? (
         <Text style={textStyles.caption}>Toca para ver detalles</Text>
       ) : (
-        <Foot action="open" note={totalAnswered > 0 ? `${totals} correctos` : undefined} />
+        <Foot action="open" note={totals && `${totals} correctos`} />
       )}
     </Card>
   );
@@ -95,7 +96,7 @@ function CaseHeader({ specialty }: { specialty?: string }) {
   );
 }
 
-function ResultHeader({ correct, totals }: { correct: boolean; totals: string }) {
+function ResultHeader({ correct, totals }: { correct: boolean; totals?: string }) {
   const color = correct ? colors.mint : colors.coral;
   return (
     <View style={styles.row}>
@@ -106,10 +107,12 @@ function ResultHeader({ correct, totals }: { correct: boolean; totals: string })
         <Text style={styles.caption}>RETO DEL DÍA</Text>
         <Text style={[styles.title, { color }]}>{correct ? "¡Correcto!" : "Incorrecto"}</Text>
       </View>
-      <View style={styles.score}>
-        <Ionicons name="flame" size={14} color={colors.mint} />
-        <Text style={textStyles.label}>{totals}</Text>
-      </View>
+      {totals && (
+        <View style={styles.score}>
+          <Ionicons name="flame" size={14} color={colors.mint} />
+          <Text style={textStyles.label}>{totals}</Text>
+        </View>
+      )}
     </View>
   );
 }

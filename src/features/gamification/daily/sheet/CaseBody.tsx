@@ -69,7 +69,7 @@ export function CaseBody({ dailyCase }: { dailyCase: DailyCase }) {
         <CaseResult
           correct={wasCorrect === true}
           explanation={options[selectedAnswerIndex ?? -1]?.explanation}
-          totals={`${totalCorrect}/${totalAnswered}`}
+          totals={totalAnswered > 0 ? `${totalCorrect}/${totalAnswered}` : undefined}
         />
       )}
     </ScrollView>

@@ -10,7 +10,7 @@ const VERDICTS = {
   wrong: { text: "Incorrecto", icon: "close-circle", color: colors.coral, points: 100, pointsColor: colors.textMuted },
 } as const;
 
-type Props = { correct: boolean; explanation: string | undefined; totals: string };
+type Props = { correct: boolean; explanation: string | undefined; totals: string | undefined };
 
 export function CaseResult({ correct, explanation, totals }: Props) {
   const { text, icon, color, points, pointsColor } = VERDICTS[correct ? "right" : "wrong"];
@@ -30,10 +30,12 @@ export function CaseResult({ correct, explanation, totals }: Props) {
           <Text style={caseStyles.prose}>{explanation}</Text>
         </View>
       )}
-      <View style={styles.line}>
-        <Ionicons name="flame" size={16} color={colors.mint} />
-        <Text style={styles.totals}>{`${totals} correctos en total`}</Text>
-      </View>
+      {totals && (
+        <View style={styles.line}>
+          <Ionicons name="flame" size={16} color={colors.mint} />
+          <Text style={styles.totals}>{`${totals} correctos en total`}</Text>
+        </View>
+      )}
     </View>
   );
 }
