@@ -16,6 +16,7 @@ function finishAnimations() {
     for (const { props } of onScreen()) props.onShow();
   });
 }
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const shown = () => screen.queryAllByText(/./).map(({ children }) => children[0]);
 
 const modal = (name: string, inner?: ReactElement) => (
@@ -67,8 +68,7 @@ test("a modal waits for another one, but not for the modal or the screen over a 
 
 test("a modal that the system refuses lets a waiting one go first, and asks again", () => {
   show(modal("medalla"), modal("fecha"));
-  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
-  pass(1500 + 600);
+  pass(3000 + 600);
   expect(shown()).toEqual(["fecha"]);
   finishAnimations();
   pass(10_000);
@@ -78,4 +78,11 @@ test("a modal that the system refuses lets a waiting one go first, and asks agai
   pass(10_000);
   expect(shown()).toEqual(["medalla"]);
   expect(onScreen()[0]?.props.supportedOrientations).toEqual(["portrait", "landscape"]);
+});
+
+test("a modal that has begun to appear is not taken for refused, however long its animation lasts", () => {
+  show(modal("medalla"), modal("fecha"));
+  act(() => onScreen()[0]?.props.onOrientationChange());
+  pass(3000 + 600);
+  expect(shown()).toEqual(["medalla"]);
 });

@@ -3,8 +3,9 @@ import { type ModalProps, Platform, Modal as SystemModal } from "react-native";
 import { useStore } from "@/lib/store";
 import { forgetIfLeaving, LayerContext, layers, presentModalIfFree, startLeaving } from "./sheets/layers";
 
-/** Presenting takes half a second. When the system refuses to, it says nothing. */
-const REFUSED_AFTER_MS = 1500;
+/** The system lays a modal out at once, unless the phone is busy. When it refuses to, it says nothing. */
+const REFUSED_AFTER_MS = 3000;
+const ASKS_AGAIN_AFTER_MS = 1500;
 
 /**
  * Waits while a sheet or another modal is up or leaving. iOS would refuse it then, and its unseen view would take
@@ -27,7 +28,7 @@ function WaitingModal({ visible = true, onShow, onDismiss, children, ...props }:
     answer.current = setTimeout(() => {
       startLeaving(id);
       setRefused(true);
-      setTimeout(() => setRefused(false), REFUSED_AFTER_MS);
+      setTimeout(() => setRefused(false), ASKS_AGAIN_AFTER_MS);
     }, REFUSED_AFTER_MS);
     return () => clearTimeout(answer.current);
   }, [visible, shown, id]);
@@ -45,6 +46,8 @@ function WaitingModal({ visible = true, onShow, onDismiss, children, ...props }:
     <SystemModal
       // It turns with the screen beneath: iOS ends an app whose window allows none of that screen's orientations.
       supportedOrientations={["portrait", "landscape"]}
+      // It comes with the first layout, which a refused modal never gets. `onShow` may come when the user already types.
+      onOrientationChange={() => clearTimeout(answer.current)}
       {...props}
       visible={visible && shown}
       onShow={(event) => {
