@@ -8,7 +8,7 @@ test("the knob stays where it was dropped until the seek has had time to take ef
   render(at(7));
   expect(screen.getByText("75:00")).toBeOnTheScreen();
 
-  fireEvent(screen.getByRole("slider"), "accessibilityAction", { nativeEvent: { actionName: "increment" } });
+  fireEvent(screen.getByRole("adjustable"), "accessibilityAction", { nativeEvent: { actionName: "increment" } });
   expect(onSeekTo.mock.calls).toEqual([[232]]);
   screen.rerender(at(8));
   act(() => jest.advanceTimersByTime(599));

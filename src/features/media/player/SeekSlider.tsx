@@ -63,7 +63,8 @@ export function SeekSlider({
     <GestureDetector gesture={drag}>
       <View
         accessible
-        role="slider"
+        // VoiceOver cannot adjust a view whose `role` is "slider".
+        accessibilityRole="adjustable"
         aria-label={label}
         aria-disabled={disabled}
         aria-valuemin={0}
