@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from "react";
 import { type Control, useController } from "react-hook-form";
 import { StyleSheet, Text, View } from "react-native";
+import { useSpokenText } from "@/platform/useSpokenText";
 import { fonts } from "@/ui/theme/fonts";
 import type { CalculatorInput, CalculatorValues } from "../engine/model";
 import { palette } from "../palette";
@@ -21,6 +22,7 @@ export function useInputValue({ control, input }: ControlProps, dependents?: str
 type Props = PropsWithChildren<{ label: string; problem?: string; role?: "radiogroup" }>;
 
 export function Field({ label, problem, role, children }: Props) {
+  useSpokenText(problem && `${label}: ${problem}`);
   return (
     <View role={role} aria-label={role && label} style={styles.field}>
       <Text style={styles.label}>{label}</Text>

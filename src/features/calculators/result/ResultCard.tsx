@@ -1,5 +1,6 @@
 import type { Ref } from "react";
 import { StyleSheet, Text, View } from "react-native";
+import { useSpokenText } from "@/platform/useSpokenText";
 import { fonts } from "@/ui/theme/fonts";
 import type { CalculatorDefinition, CalculatorResult, Interpretation, RuleResult, ScoreResult } from "../engine/model";
 import { framed, palette, SEVERITY_COLORS } from "../palette";
@@ -10,6 +11,7 @@ type Props<Result> = { result: Result; calculator: CalculatorDefinition };
 
 export function ResultCard({ result, calculator, ref }: Props<CalculatorResult> & { ref: Ref<View> }) {
   const title = "isSteroidTable" in result ? "Equivalencias" : calculator.resultLabel || "Resultado";
+  useSpokenText(`${title}. ${spokenFigures(result, calculator)}`, { alsoOnAndroid: true });
   return (
     <View ref={ref} role="status" aria-label="Resultado" style={styles.card}>
       <Text style={styles.title}>{title}</Text>
@@ -22,6 +24,12 @@ export function ResultCard({ result, calculator, ref }: Props<CalculatorResult> 
       )}
     </View>
   );
+}
+
+function spokenFigures(result: CalculatorResult, { resultUnit }: CalculatorDefinition): string {
+  if ("isSteroidTable" in result) return "";
+  if ("isPecarn" in result) return result.interpretation.label;
+  return `${result.score} ${resultUnit}. ${result.interpretation?.label ?? ""}`;
 }
 
 function ScorePanel({ result: { score, interpretation }, calculator }: Props<ScoreResult>) {

@@ -1,6 +1,7 @@
 import Ionicons from "@expo/vector-icons/Ionicons";
 import { StyleSheet, Text, View } from "react-native";
 import { withAlpha } from "@/lib/colors";
+import { useSpokenText } from "@/platform/useSpokenText";
 import { colors } from "@/ui/theme/colors";
 import { textStyles } from "@/ui/theme/text";
 import { caseStyles } from "./caseStyles";
@@ -14,6 +15,7 @@ type Props = { correct: boolean; explanation: string | undefined; totals: string
 
 export function CaseResult({ correct, explanation, totals }: Props) {
   const { text, icon, color, points, pointsColor } = VERDICTS[correct ? "right" : "wrong"];
+  useSpokenText(text);
   return (
     <View aria-live="polite" style={styles.result}>
       <View style={[styles.line, styles.banner, { backgroundColor: withAlpha(color, 0.1) }]}>
