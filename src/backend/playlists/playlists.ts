@@ -40,9 +40,9 @@ export function isSafePlaylistId(id: string): boolean {
 }
 
 /** What a creation and an update both send. The cover goes up first, and nothing is saved if that fails. */
-async function playlistInput(id: string, { title, isPublic, photo }: Partial<PlaylistForm>, coverName: string) {
+async function playlistInput(id: string, { isPublic, photo, ...texts }: Partial<PlaylistForm>, coverName: string) {
   const cover = photo ? required(await saveImgInS3(photo, `playlist/${id}/${coverName}.webp`)) : undefined;
-  return { id, title, status: isPublic === undefined ? undefined : Number(isPublic), thumbnail_img: cover };
+  return { ...texts, id, status: isPublic === undefined ? undefined : Number(isPublic), thumbnail_img: cover };
 }
 
 /** The playlist with the entries of all pages, or null when there is none. */

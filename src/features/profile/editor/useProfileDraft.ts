@@ -29,8 +29,8 @@ export function useProfileDraft(onSaved: () => void, onRefused?: (problems: Fiel
 
   if (base !== stored && !isDirty) setBase(stored);
 
-  async function store({ institute, country, gender, about, ...academic }: ProfileEntries) {
-    const values = { ...academicUpdateOf(academic), institute, country, gender, about };
+  async function store({ study_area, other, academic_grade, id, ...others }: ProfileEntries) {
+    const values = { ...academicUpdateOf({ study_area, other, academic_grade, id }), ...others };
     if ((await saveProfile(base, values)) && (await interests.save())) onSaved();
     else showAlert("Error al cargar los datos");
   }
