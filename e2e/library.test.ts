@@ -168,13 +168,15 @@ test("two devices edit one profile and one playlist, and neither undoes the othe
   await app.field("Nombre de la playlist").fill("Para la guardia");
   await app.button("Guardar").click();
   await expect(app.text("Para la guardia")).toBeVisible();
-  await other
-    .button(/^Quitar (?!imagen)/)
-    .first()
-    .click();
-  await other.button("Guardar").click();
-  await expect(other.text("Para la guardia")).toBeVisible();
-  await expect(entries(other)).toHaveCount(6);
+  await app.whileAway(async () => {
+    await other
+      .button(/^Quitar (?!imagen)/)
+      .first()
+      .click();
+    await other.button("Guardar").click();
+    await expect(other.text("Para la guardia")).toBeVisible();
+  });
+  for (const device of devices) await expect(entries(device)).toHaveCount(6);
 
   await cloud.deleteRecord("Playlist", ids.playlist.allKinds);
   await app.button("Editar playlist").click();
