@@ -5,17 +5,35 @@ const createProvider = () => new CognitoAWSCredentialsAndIdentityIdProvider(new 
 
 /**
  * The client's own provider keeps one identity, whoever signs in next, and takes on a late answer for the last user.
- * The identity pool then refuses every request of the new one. Here each user has a provider of their own.
+ * The identity pool then refuses every request of the new one. Here each user has a provider of their own. Requests that
+ * begin together share its answer: each would otherwise wait for credentials of its own.
  */
 export function createCredentialsByUser() {
   let owner: unknown;
   let provider = createProvider();
+  let running: ReturnType<typeof provider.getCredentialsAndIdentityId> | null = null;
 
   const getCredentialsAndIdentityId: typeof provider.getCredentialsAndIdentityId = (options) => {
     const user = options.tokens?.accessToken.payload.sub;
-    if (user !== owner) provider = createProvider();
+    if (user !== owner) {
+      provider = createProvider();
+      running = null;
+    }
     owner = user;
-    return provider.getCredentialsAndIdentityId(options);
+    if (options.forceRefresh) return provider.getCredentialsAndIdentityId(options);
+    if (running) return running;
+    const asked = provider.getCredentialsAndIdentityId(options);
+    running = asked;
+    const end = () => {
+      if (running === asked) running = null;
+    };
+    asked.then(end, end);
+    return asked;
   };
-  return { getCredentialsAndIdentityId, clearCredentialsAndIdentityId: () => provider.clearCredentialsAndIdentityId() };
+
+  function clearCredentialsAndIdentityId() {
+    running = null;
+    return provider.clearCredentialsAndIdentityId();
+  }
+  return { getCredentialsAndIdentityId, clearCredentialsAndIdentityId };
 }
