@@ -1,4 +1,4 @@
-import { getStoredUser, getUserAttributes } from "@/backend/identity/currentUser";
+import { getStoredUser, getUserAttributes, prepareCredentials } from "@/backend/identity/currentUser";
 import { getUserData, getUserMedals } from "@/backend/user/userData";
 import type { LoadedProfile } from "./sessionReducer";
 
@@ -6,6 +6,7 @@ import type { LoadedProfile } from "./sessionReducer";
 export async function loadProfile({ justSignedIn }: { justSignedIn: boolean }): Promise<LoadedProfile | null> {
   const stored = await getStoredUser().catch(() => null);
   if (!stored) return null;
+  prepareCredentials();
 
   const [current, { user, error }, medals] = await Promise.all([
     // A token tells the attributes as they were when it was issued, which will do when no newer ones can be had.

@@ -54,9 +54,11 @@ const chapters = createRecordKeeper<ChapterWork, ChapterResult>({
   schema: chapterWorkSchema,
   combine: combineChapterWork,
   async latest({ id, userId, chapterId }) {
-    const record =
-      (await getProgressRecord(made.get(recordKey(userId, chapterId)) ?? id)) ??
-      presentRecord(await getViewedProductByUserProgress(userId, chapterId));
+    const [own, all] = await Promise.all([
+      getProgressRecord(made.get(recordKey(userId, chapterId)) ?? id),
+      getViewedProductByUserProgress(userId, chapterId),
+    ]);
+    const record = own ?? presentRecord(all);
     return record && resultOf(record);
   },
   merge: withChapterWork,

@@ -1,6 +1,7 @@
 import { generateClient } from "aws-amplify/api";
 import { recordOf, textOf } from "@/lib/looseValues";
 import { checkUser } from "../identity/currentUser";
+import { tokenContext } from "../identity/tokenContext";
 import { type TracedRequest, traced } from "../trace";
 import { checkReply } from "./checkReply";
 import { isConditionFailure } from "./failures";
@@ -56,7 +57,7 @@ function userOf({ variables }: AnyRequest) {
 }
 
 function createClient() {
-  const amplify = generateClient();
+  const clients = { userPool: generateClient(tokenContext()), iam: generateClient() };
 
   function graphql<Result, Variables>(request: SubscriptionRequest<Result, Variables>): LiveSource<Result>;
   /**
@@ -67,7 +68,7 @@ function createClient() {
   function graphql<Result, Variables>(request: GraphQLRequest<Result, Variables>): Promise<GraphQLResponse<Result>>;
   function graphql(request: AnyRequest): unknown {
     const { expected, ...options } = request;
-    const send = (): object => amplify.graphql(options);
+    const send = (): object => clients[request.authMode ?? "userPool"].graphql(options);
     // An upload or other requests may have come first, and another user may have signed in meanwhile.
     const user = userOf(request);
     const result = user ? checkUser(user).then(send) : send();

@@ -4,7 +4,8 @@ import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
 import { ignore } from "@/lib/errors";
 import { showAlert } from "@/platform/dialogs";
 import { required } from "../graphql/required";
-import { getIdToken, getUserAttributes, isSignedIn } from "./currentUser";
+import { getPresignedUrl } from "../storage/objects";
+import { getUserAttributes, isSignedIn } from "./currentUser";
 import { onIdentityEvent } from "./identityEvents";
 import { changePassword, forgotPassword, forgotPasswordSubmit } from "./passwords";
 import { signIn } from "./signIn";
@@ -94,11 +95,11 @@ test("an answer that comes late for the earlier user does not lock out the next 
   const { second } = cloud.accounts;
   await cloud.signIn(complete);
   const held = await cloud.holdAnswer("GetId");
-  const late = getIdToken();
+  const late = getPresignedUrl("nota.txt");
   await waitFor(async () => expect(await cloud.requests("GetId")).toHaveLength(1));
   await signIn(second.email, second.password);
   await held.lift().then(() => late);
-  expect(await getIdToken()).toEqual(expect.any(String));
+  expect(await getPresignedUrl("nota.txt")).toEqual(expect.any(String));
 });
 
 test("a sign-out does not wait for the network, and revokes the sign-in when it can", async () => {

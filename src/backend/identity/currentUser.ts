@@ -1,8 +1,10 @@
 import { fetchAuthSession, fetchUserAttributes, updateUserAttribute } from "aws-amplify/auth";
 import { cognitoUserPoolsTokenProvider } from "aws-amplify/auth/cognito";
+import { ignore } from "@/lib/errors";
 import { textOf } from "@/lib/looseValues";
 import { errorName } from "./authResult";
 import { identityRequest } from "./identityRequest";
+import { tokenContext } from "./tokenContext";
 
 /** What the identity service holds of a user. Records name the user by `email`; `sub` is for storage paths only. */
 export interface UserAttributes {
@@ -58,7 +60,9 @@ export async function checkUser(email: string): Promise<void> {
 /** The attributes as they are now. Rejects when nobody is signed in or the identity service cannot be reached. */
 export async function getUserAttributes(): Promise<UserAttributes> {
   try {
-    return toAttributes(await identityRequest("fetchUserAttributes", fetchUserAttributes, undefined));
+    return toAttributes(
+      await identityRequest("fetchUserAttributes", () => fetchUserAttributes(tokenContext()), undefined),
+    );
   } catch (error) {
     if (errorName(error) === "NotAuthorizedException") await checkSignIn();
     throw error;
@@ -72,12 +76,16 @@ export async function setUserAttribute(attributeKey: EditableAttribute, value: s
 /** The bearer token for the product's own services, or null when there is none to be had. */
 export async function getIdToken({ forceRefresh = false } = {}): Promise<string | null> {
   try {
-    const session = await identityRequest("fetchAuthSession", fetchAuthSession, { forceRefresh });
+    const fetchSession = () => fetchAuthSession(tokenContext(), { forceRefresh });
+    const session = await identityRequest("fetchAuthSession", fetchSession, undefined);
     return session.tokens?.idToken?.toString() ?? null;
   } catch {
     return null;
   }
 }
+
+/** Has the storage's credentials at hand before the user opens a file. Whoever needs them reports a failure. */
+export const prepareCredentials = (): void => void fetchAuthSession().catch(ignore);
 
 /** For when a service refuses a token that has not expired: a renewal either mends it or ends in a sign-out. */
 export async function checkSignIn(): Promise<void> {
