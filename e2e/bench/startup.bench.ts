@@ -113,3 +113,24 @@ test("a second start shows the stored feed while every request is still unanswer
   await page.reload({ waitUntil: "commit" });
   await app.scrollTo(page.getByRole("button", { name: "ECG en la guardia" }));
 });
+
+test("a signed-in user's start asks for the profile and the home lists at once", async ({
+  app,
+  cloud,
+  page,
+  origin,
+}) => {
+  const delay = 3000;
+  await app.prepareStorage({ as: accounts.complete });
+  await cloud.delay("*", delay);
+  // When they are answered tells less: a browser sends only six requests to a host at a time.
+  const timeOf = (query: string) =>
+    page.waitForRequest((request) => (request.postData() ?? "").includes(query)).then(() => Date.now());
+  const [first, ...times] = [timeOf("{"), timeOf("query GetUser("), timeOf("query CoursesByStatus(")];
+  await page.goto(origin, { waitUntil: "commit" });
+  for (const time of times) {
+    const inARow = 1 + Math.floor(((await time) - (await first)) / delay);
+    console.log(`Requests in a row: ${inARow} (limit 1)`);
+    expect.soft(inARow).toBe(1);
+  }
+});
