@@ -9,6 +9,7 @@ import { showToast } from "@/ui/toast/toast";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { useMaster } from "../../program/MasterContext";
 import type { Upload } from "../../upload/uploads";
+import { useFocusTime } from "../../useFocusTime";
 import { handIn, type LessonBodyProps } from "../lessonBody";
 import { scheduleOf } from "../lessonRules";
 import { AWAITING_GRADE, assignmentFileName } from "./assignmentRules";
@@ -40,14 +41,15 @@ export function useAssignment(props: LessonBodyProps) {
   const { programId } = useMaster();
   const [files, setFiles] = useState<Upload[]>([]);
   const [replacing, setReplacing] = useState(false);
-  // The screen may stay open past the deadline, so each of the user's steps looks at the clock.
-  const [now, setNow] = useState(() => new Date());
-  const { open, end: deadline } = scheduleOf(classData, now);
-  const replaceable = open && userData.status === AWAITING_GRADE;
+  // The page looks at the clock each minute, and each of the user's steps does too.
+  const pageTime = useFocusTime();
+  const [stepTime, setStepTime] = useState(0);
+  const now = new Date(Math.max(pageTime.getTime(), stepTime));
+  const { open: inTime, end: deadline } = scheduleOf(classData, now);
 
   function stillOpen(): boolean {
     const time = new Date();
-    setNow(time);
+    setStepTime(time.getTime());
     return scheduleOf(classData, time).open;
   }
 
@@ -71,13 +73,18 @@ export function useAssignment(props: LessonBodyProps) {
     announce("Archivo subido con éxito", colors.mint);
   }
 
+  const upload = useSingleRun(handleUpload);
+  // An upload that began in time is seen through to its end.
+  const open = inTime || upload.busy;
+  const replaceable = open && userData.status === AWAITING_GRADE;
+
   return {
     open,
     deadline,
     files,
     canUpload: userData.finished ? replaceable && replacing : open,
     canReplace: replaceable && !replacing,
-    upload: useSingleRun(handleUpload),
+    upload,
     handleFilesChange: (chosen: Upload[]) => setFiles(stillOpen() ? chosen : []),
     askToReplace: () =>
       showConfirm(
