@@ -73,6 +73,24 @@ test("every other block is read, and a picture follows its paragraph", () => {
   ]);
 });
 
+test("a table's cell breaks its lines at tags, but not in code", () => {
+  expect(parseMarkdown("|h|\n|-|\n|500 mg <br> *cada*<BR/>8 h `<br>`<br>|")).toMatchObject([
+    {
+      rows: [
+        [
+          [
+            { text: "500 mg\n" },
+            { text: "cada", em: true },
+            { text: "\n8 h " },
+            { text: "<br>", code: true },
+            { text: "" },
+          ],
+        ],
+      ],
+    },
+  ]);
+});
+
 test("written line breaks break the line, and two in a row end the paragraph", () => {
   const text = escapedNewlinesToBreaks(breakTagsToNewlines("a<BR />b\\nc\\n\\nd"));
   expect(parseMarkdown(text)).toEqual([paragraph("a\nb\nc"), paragraph("d")]);

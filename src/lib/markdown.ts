@@ -108,9 +108,9 @@ function flatten(tokens: Token[] = [], marks: Marks = {}): Run[] {
 const MARK_NAMES = ["strong", "em", "strike", "code", "href"] as const;
 
 /** Neighbours with the same marks become one run, so that a text rule sees `\[1\]` whole. */
-function toRuns(tokens: Token[] | undefined): Run[] {
+function toRuns(tokens: Token[] | undefined, adapt = (run: Run) => run): Run[] {
   const runs: Run[] = [];
-  for (const run of flatten(tokens)) {
+  for (const run of flatten(tokens).map(adapt)) {
     const previous = runs.at(-1);
     if (previous && MARK_NAMES.every((name) => previous[name] === run[name])) previous.text += run.text;
     else runs.push(run);
@@ -128,7 +128,11 @@ function imagesIn(tokens: Token[] = []): Block[] {
   });
 }
 
-const toCells = (cells: Tokens.TableCell[]) => cells.map((cell) => toRuns(cell.tokens));
+/** A cell is written in one line, and breaks its text with tags. */
+const breakInCell = (run: Run): Run =>
+  run.code ? run : { ...run, text: breakTagsToNewlines(run.text).replace(/ *\n */g, "\n") };
+
+const toCells = (cells: Tokens.TableCell[]) => cells.map((cell) => toRuns(cell.tokens, breakInCell));
 
 /** A task box stays the text that was typed. In a tight list the tokenizer sets it apart from its line. */
 function itemBlocks({ tokens }: Tokens.ListItem, depth: number): Block[] {

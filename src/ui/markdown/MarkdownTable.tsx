@@ -4,7 +4,8 @@ import type { Run } from "@/lib/markdown";
 import { MarkdownRuns } from "./MarkdownRuns";
 import { defaultStyles, MarkdownLook } from "./markdownLook";
 
-const NARROWEST_COLUMN = 110;
+/** Three of them fit beside each other on most phones. */
+const NARROWEST_COLUMN = 103;
 
 /** As wide as the text around it; when its columns need more, or its style sets a width, it scrolls sideways. */
 export function MarkdownTable({ header, rows }: { header: Run[][]; rows: Run[][][] }) {
