@@ -56,6 +56,18 @@ test("a guest opens a playlist by its address, a private one too, and signs in t
   await expect(app.page.getByRole("heading", { name: "02. Isquemia e infarto" })).toBeVisible();
 });
 
+test("a guest's new playlist waits for the sign-in that it is saved with", async ({ app, cloud }) => {
+  await app.open("/playlist-form");
+  await app.field("Nombre de la playlist").fill("Guardia");
+  await app.button("Guardar").click();
+  await signInThroughForm(app, accounts.empty);
+  await expect(app.field("Nombre de la playlist")).toHaveValue("Guardia");
+  await app.button("Guardar").click();
+  await expect
+    .poll(() => cloud.records("Playlist", { userId: accounts.empty.email }))
+    .toMatchObject([{ title: "Guardia" }]);
+});
+
 test("a playlist is made from a talk, filled, put in order and deleted", async ({ app, cloud, page }) => {
   const own = () => cloud.records("Playlist", { userId: accounts.empty.email });
   await cloud.delayIndexes(1500);

@@ -1,9 +1,11 @@
 import { useState } from "react";
 import { getOptimizedCloudFrontImage } from "@/backend/storage/addresses";
+import { SIGN_IN } from "@/navigation/routes";
 import { useNavigate } from "@/navigation/useNavigate";
 import { showAlert } from "@/platform/dialogs";
 import { displayUri, readBytes } from "@/platform/files/fileSystem";
 import { pickImage } from "@/platform/pickers";
+import { useUser } from "@/session/UserContext";
 import { useSingleRun } from "@/ui/useSingleRun";
 import { type EditedPlaylist, formOf } from "./editedPlaylist";
 import { creationSaver, editSaver, type FirstItem } from "./playlistSaver";
@@ -25,7 +27,8 @@ async function pickCover(): Promise<Cover | null> {
 
 /** The editor's state. Nothing reaches the backend before `save`, and after a failed one everything typed is kept. */
 export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem | null) {
-  const close = useNavigate().close;
+  const navigate = useNavigate();
+  const { profileStatus } = useUser();
   const [store] = useState(() => (playlist ? editSaver(playlist) : creationSaver(item)));
   const [values, setValues] = useState(playlist ? formOf(playlist) : { title: "", description: "", isPublic: false });
   const [cover, setCover] = useState(() => storedCover(playlist?.thumbnail_img?.key));
@@ -41,9 +44,10 @@ export function usePlaylistForm(playlist: EditedPlaylist | null, item: FirstItem
   const saving = useSingleRun(async () => {
     setSubmitted(true);
     if (untitled) return;
+    if (profileStatus === "none") return void navigate.open(SIGN_IN);
     const errors = await store({ ...values, photo: cover.photo }, entries);
     if (errors.length > 0) showAlert("Error", errors.join("\n"));
-    else close();
+    else navigate.close();
   });
 
   return {
