@@ -20,11 +20,9 @@ test("no address, reference or word of the user's is reported", () => {
     answer: "d",
     mail: "e@a.test",
   };
-  expect(screenView({ path: "/note", segments: [], params: { ...params, title: "Nota" } })).toEqual({
-    screen_name: "index",
-    screen_class: "/note",
-    param_title: "Nota",
-  });
+  const reported = (path: string) => screenView({ path, segments: [], params: { ...params, title: "Dosis" } });
+  expect(reported("/note")).toEqual({ screen_name: "index", screen_class: "/note" });
+  expect(reported("/feature-video")).toMatchObject({ param_title: "Dosis" });
 });
 
 test("a screen view carries the route's non-empty parameters as text", () => {

@@ -69,6 +69,9 @@ function baseName({ path, segments }: Location): string {
 /** What the user wrote, or is known by. */
 const PERSONAL = ["question", "answer", "mail"];
 
+/** A saved note opens with the title that its user typed. Other screens' titles are the catalogue's. */
+const isPersonal = (key: string, path: string) => PERSONAL.includes(key) || (key === "title" && path === "/note");
+
 /** The parameters of the "screen_view" event for a place in the app. No signed address or record goes with it. */
 export function screenView(location: Location) {
   const suffix = location.params.type || location.params.id;
@@ -76,7 +79,7 @@ export function screenView(location: Location) {
   const params: Record<string, string> = {};
   for (const [key, value] of Object.entries(location.params)) {
     if (value === undefined || value === null || value === "") continue;
-    if (PERSONAL.includes(key) || !linkMayGive(key)) continue;
+    if (isPersonal(key, location.path) || !linkMayGive(key)) continue;
     params[`param_${key}`] = typeof value === "object" ? JSON.stringify(value) : String(value);
   }
   return { screen_name: name, screen_class: location.path || name, ...params };
