@@ -28,10 +28,12 @@ test("a medal without a picture is kept, and a user without stats has finished n
   expect([user_medals.length, user_medals[0]?.img, userStats]).toEqual([7, null, 0]);
 });
 
-test("a review tells whether it was stored", async () => {
+test("a review tells whether it was stored, and names no empty page or subject", async () => {
   const { email } = await cloud.signIn(complete);
   await cloud.fail("createUserReview", { times: 1 });
-  const send = (userID: string) => addGeneralReview(4, "", userID, undefined, "movil");
+  const send = (userID: string) => addGeneralReview(4, "Bien", userID, "", "movil", "");
   expect([await send(""), await send(email), await send(email)]).toEqual([false, false, true]);
-  expect(await cloud.records("UserReview", { userID: email })).toMatchObject([{ rating: 4, type: "review" }]);
+  const reviews = await cloud.records("UserReview", { userID: email });
+  expect(reviews).toMatchObject([{ rating: 4, type: "review" }]);
+  expect(Object.values(reviews[0] ?? {})).not.toContain("");
 });

@@ -12,7 +12,9 @@ export async function addGeneralReview(
 ): Promise<boolean> {
   if (!userID) return false;
   try {
-    const input = { rating, userID, content, platform, pagePath, productType, type: "review" };
+    // Reviews are listed by these two, and a record is refused with an empty one.
+    const about = { pagePath: pagePath || undefined, productType: productType || undefined };
+    const input = { rating, userID, content, platform, ...about, type: "review" };
     await createOnce(createUserReview, { input });
     return true;
   } catch {
