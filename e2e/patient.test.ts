@@ -26,6 +26,7 @@ test("a patient is interviewed, examined and diagnosed, and the case is kept wit
   await expect(app.text("Conductor de autobús")).toBeVisible();
 
   await ask(app, "Cuénteme qué le pasa");
+  await expect(app.text("Conductor de autobús")).toHaveCount(0);
   await app.button("Leer más").click();
   const whole = await lastReply(app).innerText();
   await app.reload();

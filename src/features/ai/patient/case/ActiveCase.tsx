@@ -11,7 +11,7 @@ import { ExamsTab } from "./ExamsTab";
 const TAB_CONTENTS = { chat: ChatTab, exams: ExamsTab, diagnosis: DiagnosisTab };
 
 export function ActiveCase() {
-  const { currentCase, resetPatient, step, setStep, feedback, revealedExams } = useTalyxPatient();
+  const { currentCase, chatHistory, resetPatient, step, setStep, feedback, revealedExams } = useTalyxPatient();
   if (step === "feedback" && feedback) return <FeedbackStep feedback={feedback} />;
   if (!currentCase) return null;
 
@@ -19,7 +19,8 @@ export function ActiveCase() {
   const Content = TAB_CONTENTS[activeTab];
   return (
     <View style={patientStyles.fill}>
-      <CaseHeader currentCase={currentCase} resetPatient={resetPatient} />
+      {/* Each question closes the details: on a small phone they would leave the reply no room. */}
+      <CaseHeader key={chatHistory.length} currentCase={currentCase} resetPatient={resetPatient} />
       <CaseTabBar activeTab={activeTab} onTabChange={setStep} revealedCount={revealedExams.length} />
       <Content />
     </View>
