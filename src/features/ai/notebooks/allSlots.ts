@@ -1,3 +1,4 @@
+import type { ContentSlot } from "@/backend/notebooks/contentSlots";
 import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { patientSlot } from "../patient/state/patientSlot";
 import { documentsSlot, selectionSlot } from "../sources/state/sourceSlots";
@@ -5,15 +6,16 @@ import { flashcardsSlot, infographicsSlot, podcastsSlot } from "../studio/state/
 import type { Notebook } from "./notebook";
 import type { AnySlot } from "./slot";
 
-const KINDS = [
-  chatSlot,
-  threadsSlot,
-  documentsSlot,
-  selectionSlot,
-  flashcardsSlot,
-  podcastsSlot,
-  infographicsSlot,
-  patientSlot,
-];
+/** One that is missing here would not be sent at a sign-out, so the compiler asks for every slot of the cloud copy. */
+const KINDS = {
+  chat: chatSlot,
+  threads: threadsSlot,
+  documents: documentsSlot,
+  selectedDocs: selectionSlot,
+  flashcards: flashcardsSlot,
+  podcasts: podcastsSlot,
+  infographics: infographicsSlot,
+  virtualPatient: patientSlot,
+} satisfies Record<ContentSlot | "threads", unknown>;
 
-export const allSlots = (notebook: Notebook): AnySlot[] => KINDS.map((kind) => kind.of(notebook));
+export const allSlots = (notebook: Notebook): AnySlot[] => Object.values(KINDS).map((kind) => kind.of(notebook));
