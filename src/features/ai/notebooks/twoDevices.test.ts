@@ -1,6 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { listedNotebook } from "@testing/notebooks";
-import { chatSlot } from "../chat/state/chatSlots";
+import { chatSession } from "../chat/state/chatSession";
+import { chatSlot, threadsSlot } from "../chat/state/chatSlots";
 import { patientSession } from "../patient/state/patientSession";
 import { patientSlot } from "../patient/state/patientSlot";
 import { documentsSlot, selectionSlot } from "../sources/state/sourceSlots";
@@ -111,4 +112,44 @@ test("the newest selection wins, also over one that waited on a device for its n
   await outage.lift();
   await tablet.select("doc_cetoacidosis");
   expect((await openSelection("phone")).selected()).toEqual(["doc_cetoacidosis"]);
+});
+
+describe("a conversation", () => {
+  async function openChat(device: string) {
+    const notebook = await startOn(device);
+    const [chat, threads] = [chatSlot.of(notebook), threadsSlot.of(notebook)];
+    await Promise.all([chat.open(), threads.open()]);
+    const { clearChat, restoreThread } = chatSession(notebook).actions;
+    return {
+      clearChat,
+      restoreThread: () => restoreThread(threads.get()[0]?.id ?? ""),
+      ask(content: string) {
+        const question = { id: `msg_${content}`, role: "user", content, timestamp: Date.now() } as const;
+        chat.update((current) => ({ ...current, messages: [...current.messages, question] }));
+        return chat.flush();
+      },
+      open: chat.open,
+      send: chat.flush,
+      asked: () => chat.get().messages.map(({ content }) => content),
+      saved: () => threads.get().flatMap(({ messages }) => messages.map(({ content }) => content)),
+    };
+  }
+
+  test("that was restored from the history keeps what each device goes on to ask", async () => {
+    await cloud.signIn(cloud.accounts.complete);
+    const phone = await openChat("phone of a thread");
+    phone.clearChat();
+    phone.restoreThread();
+    await phone.send();
+    const tablet = await openChat("tablet of a thread");
+    await phone.ask("¿Fiebre?");
+    phone.clearChat();
+    await phone.send();
+    await tablet.ask("¿Dosis?");
+
+    await phone.open();
+    expect(phone.asked()).toContain("¿Dosis?");
+    phone.clearChat();
+    expect(phone.saved()).toEqual(expect.arrayContaining(["¿Fiebre?", "¿Dosis?"]));
+  });
 });

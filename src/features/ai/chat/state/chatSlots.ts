@@ -11,7 +11,8 @@ export const chatSlot = defineSlot<ChatState>({
   cloud: {
     slot: "chat",
     delayMs: 3000,
-    read: (json) => withoutPendingAnswer(readChatState(json)),
+    // Threads stay on the device, and the one that another device names may have gone on differently here.
+    read: (json) => ({ ...withoutPendingAnswer(readChatState(json)), activeThreadId: null }),
     items: ({ messages }) => messages,
     choose: chooseChat,
   },
