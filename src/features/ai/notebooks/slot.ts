@@ -153,6 +153,9 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       return held;
     }
     const read = cloud.read(json);
+    // A conversation that was just cleared here makes no room for another device's, which the cloud keeps.
+    const isCleared = unsent > 0 && seenIds?.length && idsIn(held).length === 0;
+    if (cloud.choose && isCleared) return cloud.choose(held, read, seenIds);
     const seenBefore = seenIds;
     seenIds = idsIn(read);
     if (cloud.overwrite && !isFirst) return held;

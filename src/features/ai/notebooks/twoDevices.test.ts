@@ -152,4 +152,16 @@ describe("a conversation", () => {
     phone.clearChat();
     expect(phone.saved()).toEqual(expect.arrayContaining(["¿Fiebre?", "¿Dosis?"]));
   });
+
+  test("that is begun anew stays empty beside the one that another device has begun", async () => {
+    await cloud.signIn(cloud.accounts.complete);
+    const [phone, tablet] = [await openChat("phone of a new chat"), await openChat("tablet of a new chat")];
+    tablet.clearChat();
+    await tablet.ask("¿Dosis?");
+    phone.clearChat();
+    await phone.send();
+    await phone.open();
+    expect(phone.asked()).toEqual([]);
+    expect((await openChat("another of a new chat")).asked()).toEqual(["¿Dosis?"]);
+  });
 });
