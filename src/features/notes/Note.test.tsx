@@ -1,7 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { changeAppState } from "@testing/device/appState";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
-import { createUserNote, getUserNoteByProduct } from "@/backend/notes/userNotes";
+import { createUserNote, getUserNoteByProduct, updateUserNote } from "@/backend/notes/userNotes";
 import { Note } from "./Note";
 
 jest.mock("@/navigation/useNavigate", () => require("@testing/navigate"));
@@ -97,4 +97,20 @@ test("an idea that another app interrupted goes on in its field, and stays in th
   await returnFrom("inactive");
   expect(field).toHaveDisplayValue("Norad");
   expect(screen.getAllByLabelText(/^Idea principal/).map(({ props }) => props.value)).toEqual(["Fiebre", "Lactato"]);
+});
+
+test("a note that stood open shows what another device has written, and what was emptied here stays empty", async () => {
+  await createUserNote({ body: "De ayer", summary: "Breve" }, "l6", "Lesson");
+  render(<Note productID="l6" productType="Lesson" title="Choque" />);
+  await body();
+  await act(async () => changeAppState("background"));
+  await updateUserNote({ title: "Choque", body: "De ayer\nDe hoy", summary: "Breve" }, "l6", "Lesson");
+  await act(async () => changeAppState("active"));
+  await waitFor(async () => expect(await body()).toHaveDisplayValue("De ayer\nDe hoy"));
+
+  fireEvent.changeText(await body(), "");
+  fireEvent.changeText(screen.getByLabelText("Resumen"), "");
+  await act(async () => changeAppState("background"));
+  await act(async () => changeAppState("active"));
+  expect(await body()).toHaveDisplayValue("");
 });
