@@ -68,13 +68,16 @@ export async function expectWithinReach(target: Locator): Promise<void> {
   const page = target.page();
   const { width = 0, height = 0 } = page.viewportSize() ?? {};
   // Where a sheet that covers half of the screen scrolls too.
-  await page.mouse.move(width / 2, height * 0.65);
+  const pointer = height * 0.65;
+  await page.mouse.move(width / 2, pointer);
   await expect(async () => {
-    const isHit = await target.evaluate((element) => {
+    const { isHit, middle } = await target.evaluate((element) => {
       const { x, y, width, height } = element.getBoundingClientRect();
-      return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+      const middle = y + height / 2;
+      return { isHit: element.contains(document.elementFromPoint(x + width / 2, middle)), middle };
     });
-    if (!isHit) await page.mouse.wheel(0, height / 4);
+    // Towards the pointer, and back when a slow page has gone past it.
+    if (!isHit) await page.mouse.wheel(0, middle - pointer);
     expect(isHit).toBe(true);
-  }).toPass({ intervals: [100], timeout: 20_000 });
+  }).toPass({ intervals: [100], timeout: 60_000 });
 }
