@@ -1,7 +1,7 @@
 import { sleep } from "@/lib/time";
 import { onIdentityEvent } from "../identity/identityEvents";
 
-/** How long an index may take to follow a write. A read by id does not wait for it. */
+/** How long an index may take to follow a write. A read by id is seldom behind. */
 const INDEX_DELAY_MS = 2000;
 const PAUSE_MS = 250;
 
