@@ -66,12 +66,11 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
     },
 
     /**
-     * Null when the record names no file for the slot, or the file is missing or damaged. Without a record, it is looked
-     * for where it would be written. Rejects when it could not be read.
+     * Null when the slot's file is missing or damaged. One that the record does not name is looked for where it would be
+     * written: another device may have written it since the record was listed. Rejects when it could not be read.
      */
-    async loadContentFromCloud(record: SlotReferences | undefined, slot: ContentSlot): Promise<unknown> {
-      const key = record ? record[recordField(slot)]?.key : slotKey(slot);
-      return key ? inOrder(slot, () => read(slot, key)) : null;
+    loadContentFromCloud(record: SlotReferences | undefined, slot: ContentSlot): Promise<unknown> {
+      return inOrder(slot, () => read(slot, record?.[recordField(slot)]?.key));
     },
 
     /** Fills the slots of a record that has just been created. What is stored already stays. */

@@ -138,6 +138,29 @@ describe("a notebook's content", () => {
     expect([now().studio.flashcardSets, now().chat.messages]).toEqual([[], []]);
   });
 
+  test("that another device changes shows when the app returns, and leaves the work under way alone", async () => {
+    await startApp();
+    await eventually(() => expect(now().sources.documents).toHaveLength(6));
+    await eventually(() => expect(now().chat.messages).not.toEqual([]));
+    const answer = await cloud.hold("medisearch", { afterPieces: 2 });
+    let sent: Promise<void> | undefined;
+    act(() => {
+      sent = now().chat.sendMessage("hola");
+      now().sources.toggleDocumentSelection("doc_ectopico");
+    });
+    const selection = now().sources.selectedIds;
+    const added = { id: "doc_tablet", name: "Tableta", status: "ready" };
+    await cloud.putObject(`public/talyx/${email}/${FULL}/documents.json`, JSON.stringify([added]));
+
+    networkReturns();
+    await eventually(() => expect(now().sources.documents).toMatchObject([added]));
+    expect(now().chat.isStreaming).toBe(true);
+    expect(now().sources.selectedIds).toEqual(selection);
+    await answer.lift();
+    await act(async () => sent);
+    expect(now().chat.messages.at(-1)?.content).toMatch(/\w/);
+  });
+
   test("that the device cannot read comes from the cloud, and is saved again", async () => {
     const getItem = jest.mocked(keyValueStore.getItem);
     const read = getItem.getMockImplementation() ?? keyValueStore.getItem;

@@ -141,6 +141,23 @@ describe("the workspace", () => {
 });
 
 describe("the cloud copy", () => {
+  test("is read again behind what is shown, also where its record names no file and when that fails", async () => {
+    const notebook = await listedNotebook("nb_empty");
+    const documents = documentsSlot.of(notebook);
+    await documents.open();
+    const states = new Set<string>();
+    const unfollow = documents.reading.subscribe(() => states.add(documents.reading.get()));
+    const outage = await cloud.fail("s3.get", { status: 403 });
+    await documents.open();
+    await documents.catchUp();
+    await outage.lift();
+    await cloud.putObject(slotKey("documents").replace(FULL, notebook.id), JSON.stringify(source("doc_tablet")));
+    await documents.catchUp();
+    unfollow();
+    expect(documents.get()).toMatchObject([{ id: "doc_tablet" }]);
+    expect([...states]).toEqual(["ended"]);
+  });
+
   test("takes changes one after another, and none after a failed read", async () => {
     const copy = (await openFullNotebook()).cloud;
     await cloud.putObject(slotKey("flashcards"), "[1]");

@@ -52,9 +52,11 @@ type Change<Value> = (value: Value) => Value;
 export interface AnySlot {
   /** Reads the device and the cloud, and sends what is unsent. */
   open: () => Promise<void>;
+  /** The same for a notebook that stays open: only what has failed or come from other devices is completed. */
+  catchUp: () => Promise<void>;
   /** Saves and sends now whatever is waiting out its delay, or has failed before. */
   flush: () => Promise<void>;
-  /** False while a read is under way or a part of it has failed: the value may then lack something that is stored. */
+  /** False until everything has been read once, and while a part of it has failed: the value may lack what is stored. */
   isLoaded: () => boolean;
   /** Whether there is a value to show, for views: to them an unread list looks like an empty one. */
   reading: ReadableStore<"running" | "failed" | "ended">;
@@ -82,7 +84,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   const inCloud = createTurns();
   const completions = createTurns();
 
-  /** Which copies have been read, that in the cloud since the notebook was last opened. */
+  /** Which copies have been read. What they gave stays on show while they are read again, and if that fails. */
   const reads = createStore({ isOpening: true, device: false, cloud: !cloud });
   /** What the device holds, as far as it has been read or written. */
   const stored: { value: Value; note: CloudNote | null } = { value: empty, note: null };
@@ -158,7 +160,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     if (cloud.choose && isCleared) return cloud.choose(held, read, seenIds);
     const seenBefore = seenIds;
     seenIds = idsIn(read);
-    if (cloud.overwrite && !isFirst) return held;
+    if (cloud.overwrite && !isFirst && unsent > 0) return held;
     const merged = merge(held, read, seenBefore);
     if (!isSame(merged, held)) shown.set(merged);
     if (missingFrom(cloud.items(merged), cloud.items(held)).length > 0) isIncomplete = true;
@@ -169,7 +171,6 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
 
   async function readCloud() {
     if (!cloud) return;
-    reads.merge({ cloud: false });
     takeIn(await notebook.cloud.loadContentFromCloud(notebook.references, cloud.slot));
     if (!notebook.isGone()) await writeDevice();
   }
@@ -211,6 +212,10 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
       if ((await definition.afterLoad?.(slot, notebook)) === false) isIncomplete = true;
     }).catch(logAs("a load could not be completed"));
 
+  /** Another device may have written since the last time. */
+  const readAgain = () =>
+    inCloud(readCloud).then(() => void send(), warnAs("[notebooks] the cloud copy could not be read"));
+
   const writeSoon = debounce(writeDevice, definition.saveDelayMs ?? 0);
   const sendSoon = debounce(send, cloud?.delayMs ?? 0);
 
@@ -219,7 +224,7 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     subscribe: shown.subscribe,
     isLoaded: () => isRead() && !isIncomplete,
     reading: {
-      get: () => (reads.get().isOpening ? "running" : isRead() ? "ended" : "failed"),
+      get: () => (isRead() ? "ended" : reads.get().isOpening ? "running" : "failed"),
       subscribe: reads.subscribe,
     },
     show: (change) => shown.set(change(shown.get())),
@@ -252,11 +257,15 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     async open() {
       reads.merge({ isOpening: true });
       await tryDevice();
-      // Another device may have written since the last visit.
-      await inCloud(readCloud).catch(warnAs("[notebooks] the cloud copy could not be read"));
+      await readAgain();
       reads.merge({ isOpening: false });
-      if (reads.get().cloud) void send();
       await completeLoad();
+    },
+
+    async catchUp() {
+      if (!slot.isLoaded()) return slot.open();
+      await readAgain();
+      if (isIncomplete) await completeLoad();
     },
   };
   return slot;

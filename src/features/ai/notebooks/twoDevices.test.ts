@@ -97,15 +97,20 @@ test("the newest selection wins, also over one that waited on a device for its n
       slot.update(() => ({ selectedIds: [id], useAll: false }));
       await slot.flush();
     };
-    return { select, flush: slot.flush, selected: () => slot.get().selectedIds };
+    return { select, flush: slot.flush, catchUp: slot.catchUp, selected: () => slot.get().selectedIds };
   };
   const [phone, tablet] = [await openSelection("phone"), await openSelection("tablet")];
   await phone.select("doc_asma");
   await tablet.select("doc_ectopico");
   expect(tablet.selected()).toEqual(["doc_ectopico"]);
+  await phone.catchUp();
+  expect(phone.selected()).toEqual(["doc_ectopico"]);
 
   const outage = await cloud.fail("s3.put", { status: 403 });
   await phone.select("doc_anafilaxia");
+  const key = `public/talyx/${cloud.accounts.complete.email}/nb_full/selectedDocs.json`;
+  await cloud.putObject(key, JSON.stringify({ selectedIds: ["doc_asma"] }));
+  await phone.catchUp();
   const restarted = await openSelection("phone");
   expect(restarted.selected()).toEqual(["doc_anafilaxia"]);
   await restarted.flush();
@@ -150,6 +155,7 @@ describe("a conversation", () => {
     await phone.open();
     expect(phone.asked()).toContain("¿Dosis?");
     phone.clearChat();
+    await phone.send();
     expect(phone.saved()).toEqual(expect.arrayContaining(["¿Fiebre?", "¿Dosis?"]));
   });
 

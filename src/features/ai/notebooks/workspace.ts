@@ -172,12 +172,13 @@ export function createWorkspace(signIn: SignIn) {
     return Promise.all([sendRecords(unsentIds), ...slots.map((slot) => slot.flush())]);
   }
 
-  function retryFailures() {
+  /** Tries again what has failed, and takes in what other devices have written in the open notebook. */
+  function catchUp() {
     void flush();
     listAgain();
     const { activeNotebookId } = state.get();
     const onShow = activeNotebookId ? allSlots(notebookOf(activeNotebookId)) : [];
-    for (const slot of onShow) if (!slot.isLoaded()) void slot.open();
+    for (const slot of onShow) void slot.catchUp();
   }
 
   async function selectNotebook(id: string): Promise<void> {
@@ -269,8 +270,8 @@ export function createWorkspace(signIn: SignIn) {
         runDeferred(load).cancel,
         onBackground(flush),
         beforeSignOut(flush),
-        onForeground(retryFailures),
-        onReachabilityChange((connected) => connected && retryFailures()),
+        onForeground(catchUp),
+        onReachabilityChange((connected) => connected && catchUp()),
       ];
       return () => {
         for (const stop of stops) stop();

@@ -129,3 +129,22 @@ test("a case that was left open shows what another device adds to it, and the re
   await patient.slot.open();
   expect(patient.state().open).toMatchObject({ sessionId: SAMPLE, feedback: { score: 90 }, step: "feedback" });
 });
+
+test("a case that another device deletes closes, unless an answer is on its way", async () => {
+  const patient = await openNotebook();
+  const others = { savedCases: [{ sessionId: "elsewhere" }] };
+  patient.viewSavedCase(SAMPLE);
+  const held = await cloud.hold("virtual-patient");
+  const exam = patient.revealExam("exam_1");
+  await cloud.putObject(KEY, JSON.stringify(others));
+  await patient.slot.catchUp();
+  await held.lift();
+  await exam;
+  await patient.slot.flush();
+  expect(patient.state().open?.revealedExams).toHaveLength(1);
+  expect(await idsInCloud()).toContain(SAMPLE);
+
+  await cloud.putObject(KEY, JSON.stringify(others));
+  await patient.slot.catchUp();
+  expect(patient.state().open).toBeNull();
+});

@@ -44,11 +44,15 @@ function createPatientSession(notebook: Notebook) {
   const stopResuming = stored.subscribe(resume);
   resume();
 
-  /** What another device has added to the open case shows once it has been read. */
+  /** What another device has done to the open case shows once it has been read. */
   function catchUp() {
-    const { open, isStreaming } = get();
-    const saved = stored.get().savedCases.find(({ id }) => id === open?.sessionId);
-    if (!open || !saved || isStreaming) return;
+    const { open, isStreaming, isLoading } = get();
+    const { currentSession, savedCases } = stored.get();
+    if (!open || isStreaming) return;
+    // It was deleted there. An answer that is on its way still finds its case, and stores it anew.
+    if (!currentSession && !isLoading) return showCase(null);
+    const saved = savedCases.find(({ id }) => id === open.sessionId);
+    if (!saved) return;
     const latest = reopenCase(saved);
     const isNews = ({ id, content }: TalyxChatMessage) =>
       content !== UNANSWERED && !open.chatHistory.some((line) => line.id === id && line.content === content);
