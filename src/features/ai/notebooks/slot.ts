@@ -89,6 +89,9 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
   /** What the device holds, as far as it has been read or written. */
   const stored: { value: Value; note: CloudNote | null } = { value: empty, note: null };
   let seenIds: SeenIds = null;
+  /** What the next write deletes from the cloud copy, and what this run has deleted there, both as it was stored. */
+  let leaving: readonly ItemOf<Value>[] = [];
+  let deleted: readonly ItemOf<Value>[] = [];
   /** How many changes the cloud lacks. */
   let unsent = 0;
   /** Whether `afterLoad` has failed, or other devices' items have come since it last ran. */
@@ -158,13 +161,16 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
     // A conversation that was just cleared here makes no room for another device's, which the cloud keeps.
     const isCleared = unsent > 0 && seenIds?.length && idsIn(held).length === 0;
     if (cloud.choose && isCleared) return cloud.choose(held, read, seenIds);
-    const seenBefore = seenIds;
+    // A write that another device began before a deletion stores the same item again. A changed one was continued there.
+    const isOutdated = (item: Identified) => deleted.some((other) => other.id === item.id && isSame(other, item));
+    const seenBefore = seenIds && [...seenIds, ...idsOf(cloud.items(read).filter(isOutdated))];
     seenIds = idsIn(read);
     if (cloud.overwrite && !isFirst && unsent > 0) return held;
     const merged = merge(held, read, seenBefore);
     if (!isSame(merged, held)) shown.set(merged);
     if (missingFrom(cloud.items(merged), cloud.items(held)).length > 0) isIncomplete = true;
     discardMissing(held);
+    if (isList) leaving = missingFrom(cloud.items(read), cloud.items(merged));
     if (isList && idsIn(merged).sort().join() !== idsIn(read).sort().join()) unsent += 1;
     return cloud.choose?.(shown.get(), read, seenBefore) ?? shown.get();
   }
@@ -196,7 +202,11 @@ function createSlot<Value>(notebook: Notebook, definition: SlotDefinition<Value>
         sending = unsent;
         return sent;
       });
-      if (isSent) unsent -= sending;
+      if (isSent) {
+        unsent -= sending;
+        seenIds = seenIds?.filter((id) => !idsOf(leaving).includes(id)) ?? null;
+        deleted = [...deleted, ...leaving];
+      }
       if (isList) await lookForAdded(sent).catch(ignore);
       else if (isSent) seenIds = followChange(idsIn(sent), cloud.items(sent), cloud.items(shown.get()));
       // After a sign-out only the next sign-in may change the note.

@@ -148,3 +148,26 @@ test("a case that another device deletes closes, unless an answer is on its way"
   await patient.slot.catchUp();
   expect(patient.state().open).toBeNull();
 });
+
+test("a deleted case comes back once another device goes on with it, and not with a write from before", async () => {
+  const patient = await openNotebook();
+  const before = (await cloud.object(KEY))?.bytes.toString() ?? "";
+  const holdsIt = ({ slot }: typeof patient) => slot.get().savedCases.some(({ id }) => id === SAMPLE);
+  patient.deleteSavedCase(SAMPLE);
+  await patient.slot.flush();
+  await cloud.putObject(KEY, before);
+  await patient.slot.catchUp();
+  await patient.slot.flush();
+  expect(holdsIt(patient)).toBe(false);
+  expect(await idsInCloud()).not.toContain(SAMPLE);
+
+  const savedCases = listOf(recordOf(parseJson(before)).savedCases).map((entry) => ({
+    ...recordOf(entry),
+    updatedAt: Date.now(),
+  }));
+  await cloud.putObject(KEY, JSON.stringify({ savedCases }));
+  const restarted = await openNotebook();
+  await patient.slot.catchUp();
+  expect([restarted, patient].map(holdsIt)).toEqual([true, true]);
+  expect(await idsInCloud()).toContain(SAMPLE);
+});
