@@ -157,8 +157,7 @@ test.describe("lessons", () => {
 
     // Closed without playing.
     await app.button("Volver").click();
-    await expect.poll(() => cloud.requests("getUserCourse")).toHaveLength(1);
-    await expect.poll(() => app.stored(`ozmi_unsent:lessons:${student.email} ${flat}`)).toBeNull();
+    await expect(app.button("Continuar Lección")).toBeVisible();
     expect(await cloud.requests("updateUserCourse")).toEqual([]);
     expect(await saved()).toMatchObject({ lessons: [{}, second, {}, {}, {}] });
   });
@@ -207,21 +206,29 @@ test.describe("lessons", () => {
     page,
   }) => {
     await enrol(cloud, flat, { lessons: lessonEntries(false, false, false, false, false) });
+    const saved = async () => (await enrolments(cloud, flat))[0];
+    async function finishElsewhere(count: number) {
+      const lessons = lessonEntries(...Array.from({ length: 5 }, (_, index) => index < count));
+      const progress = { current_lesson: String(count), lessons };
+      await app.whileAway(async () => {
+        await cloud.updateRecord("UserCourse", String((await saved())?.id), progress);
+        await page.clock.setSystemTime(Date.now() + count * 60_000);
+      });
+      await app.button("Volver").click();
+      await expect(app.button(/terminada$/)).toHaveCount(count);
+      await app.button("Continuar Lección").click();
+    }
+
     await app.open(`/course/${flat}`, { as: student });
     await app.button("Continuar Lección").click();
     await watchAt(app, 3);
-    await app.whileAway(async () => {
-      const saved = async () => (await enrolments(cloud, flat))[0];
-      const first = { current_minute: expect.stringMatching(/^3\./) };
-      await expect.poll(saved).toMatchObject({ lessons: [first, {}, {}, {}, {}] });
-      const progress = { current_lesson: "2", lessons: lessonEntries(true, true, false, false, false) };
-      await cloud.updateRecord("UserCourse", String((await saved())?.id), progress);
-      await page.clock.setSystemTime(Date.now() + 60_000);
-    });
-    await app.button("Volver").click();
-    await expect(app.button(/terminada$/)).toHaveCount(2);
-    await app.button("Continuar Lección").click();
+    const first = { current_minute: expect.stringMatching(/^3\./) };
+    await expect.poll(saved, "a paused lesson is saved").toMatchObject({ lessons: [first, {}, {}, {}, {}] });
+    await finishElsewhere(2);
     await expect(heading(app, "03. Isquemia e infarto")).toBeVisible();
+    // This one is not played at all.
+    await finishElsewhere(3);
+    await expect(heading(app, "04. Taquiarritmias y bloqueos")).toBeVisible();
   });
 
   test("a lesson without a video is finished by going on, and a finished one can be watched again", async ({

@@ -8,15 +8,16 @@ import { type Lesson, nextPlace } from "../state/course";
 import { entryOf } from "../state/progress";
 
 const FINISHED_PAST = 0.9;
+const LOOKS_EVERY_MS = 5000;
 
 /** What either player needs for the current lesson. The lesson's progress is saved whenever it is left. */
 export function useLessonPlayback(lesson: Lesson) {
-  const { course, place, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
+  const { course, place, enrolment, userLessons, saveLesson, goToLessonAtIndex } = useCourse();
   const next = nextPlace(course, place);
   const focused = useIsFocused();
   const report = useRef<VideoInfo | null>(null);
   /** The lesson saved last. Until it plays on, it has no more to say, and another device may have gone on from it. */
-  const savedId = useRef("");
+  const savedId = useRef(enrolment?.currentLessonId ?? "");
   const currentLessonVideo = getStreamUrl(lesson.video?.id) || (lesson.url ?? "");
 
   function updateUserCourseData(lessonId: string, forced = false) {
@@ -36,6 +37,16 @@ export function useLessonPlayback(lesson: Lesson) {
   // The phone may end the app from here on, without a word.
   const putAway = useEffectEvent(() => focused && updateUserCourseData(lesson.id));
   useEffect(() => onBackground(() => putAway()), []);
+  // The user may pause here, leave the page open and go on elsewhere.
+  const lastReport = useRef<VideoInfo | null>(null);
+  const look = useEffectEvent(() => {
+    if (report.current && report.current === lastReport.current) updateUserCourseData(lesson.id);
+    lastReport.current = report.current;
+  });
+  useEffect(() => {
+    const timer = setInterval(() => look(), LOOKS_EVERY_MS);
+    return () => clearInterval(timer);
+  }, []);
 
   function handleNextLesson() {
     // Without a video, there is no more to a lesson than to go on from it.
