@@ -36,7 +36,7 @@ export interface PatientCaseEntry {
   [other: string]: unknown;
 }
 
-const MAX_SAVED_CASES = 40;
+export const MAX_SAVED_CASES = 40;
 export const KEPT_MESSAGES = 80;
 export const KEPT_EXAMS = 20;
 export const PREVIEW_LENGTH = 72;

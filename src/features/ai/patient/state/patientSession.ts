@@ -10,7 +10,7 @@ import { createAsker } from "../../notebooks/asker";
 import { newId } from "../../notebooks/newId";
 import { type Notebook, perNotebook } from "../../notebooks/notebook";
 import type { TalyxChatMessage } from "../../storage/chatRecords";
-import { mergeSavedCaseLists, type PatientStep, UNANSWERED } from "../../storage/patientRecords";
+import { MAX_SAVED_CASES, mergeSavedCaseLists, type PatientStep, UNANSWERED } from "../../storage/patientRecords";
 import { describeFailure } from "./failures";
 import { patientSlot, withSavedCases } from "./patientSlot";
 import { buildPatientCaseKey, buildPatientCaseSnapshot, type OpenCase, reopenCase } from "./snapshot";
@@ -49,8 +49,9 @@ function createPatientSession(notebook: Notebook) {
     const { open, isStreaming, isLoading } = get();
     const { currentSession, savedCases } = stored.get();
     if (!open || isStreaming) return;
-    // It was deleted there. An answer that is on its way still finds its case, and stores it anew.
-    if (!currentSession && !isLoading) return showCase(null);
+    // It was deleted there, unless a full list had no more room for it. An answer that is on its way still finds its
+    // case, and stores it anew.
+    if (!currentSession && !isLoading && savedCases.length < MAX_SAVED_CASES) return showCase(null);
     const saved = savedCases.find(({ id }) => id === open.sessionId);
     if (!saved) return;
     const latest = reopenCase(saved);
