@@ -149,6 +149,21 @@ test("a case that another device deletes closes, unless an answer is on its way"
   expect(patient.state().open).toBeNull();
 });
 
+test("the oldest case of a full list stays open when another device's new one takes its place", async () => {
+  const listed = (count: number) =>
+    JSON.stringify({
+      savedCases: Array.from({ length: count }, (_, n) => ({ sessionId: `case_${n}`, updatedAt: n + 1 })),
+    });
+  await cloud.putObject(KEY, listed(40));
+  const patient = await openNotebook();
+  patient.viewSavedCase("case_0");
+  await patient.slot.flush();
+  await cloud.putObject(KEY, listed(41));
+  await patient.slot.catchUp();
+  expect(patient.slot.get().savedCases.map(({ id }) => id)).not.toContain("case_0");
+  expect(patient.state().open?.sessionId).toBe("case_0");
+});
+
 test("a deleted case comes back once another device goes on with it, and not with a write from before", async () => {
   const patient = await openNotebook();
   const before = (await cloud.object(KEY))?.bytes.toString() ?? "";
