@@ -231,6 +231,22 @@ test.describe("lessons", () => {
     await expect(heading(app, "04. Taquiarritmias y bloqueos")).toBeVisible();
   });
 
+  test("a lesson that was watched and paused before enrolling counts once the student has enrolled", async ({
+    app,
+    cloud,
+    page,
+  }) => {
+    await app.open(`/course/${flat}?${new URLSearchParams({ lesson: JSON.stringify({ position: 0 }) })}`, {
+      as: student,
+    });
+    await watchAt(app, 14.5);
+    // Long enough for the page to have taken the pause for one.
+    await page.waitForTimeout(11_000);
+    await app.button(/^Isquemia e infarto/).click();
+    const first = { finished: true, current_minute: expect.stringMatching(/^14\./) };
+    await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ lessons: [first, {}, {}, {}, {}] }]);
+  });
+
   test("a lesson without a video is finished by going on, and a finished one can be watched again", async ({
     app,
     cloud,

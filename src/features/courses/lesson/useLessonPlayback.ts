@@ -37,10 +37,10 @@ export function useLessonPlayback(lesson: Lesson) {
   // The phone may end the app from here on, without a word.
   const putAway = useEffectEvent(() => focused && updateUserCourseData(lesson.id));
   useEffect(() => onBackground(() => putAway()), []);
-  // The user may pause here, leave the page open and go on elsewhere.
+  // The user may pause here, leave the page open and go on elsewhere. Before they enrol there is nowhere to save it yet.
   const lastReport = useRef<VideoInfo | null>(null);
   const look = useEffectEvent(() => {
-    if (report.current && report.current === lastReport.current) updateUserCourseData(lesson.id);
+    if (enrolment && report.current && report.current === lastReport.current) updateUserCourseData(lesson.id);
     lastReport.current = report.current;
   });
   useEffect(() => {

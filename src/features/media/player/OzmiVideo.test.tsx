@@ -60,12 +60,15 @@ test.each([
   expect(milestoneAt({ positionMillis: position * 1000, durationMillis: duration * 1000 })).toBe(milestone);
 });
 
-test("a video resumes once, when its length is known, and never outside it", () => {
+test("a video resumes once, when its length is known, and never outside it; until then it reports no position", async () => {
   expect([undefined, -3, "x", "12.5", 10_000].map((time) => resumePosition(time, 600))).toEqual([0, 0, 0, 12.5, 600]);
   expect(["590", "595", 600].map((time) => resumePosition(time, 600, true))).toEqual([590, 0, 0]);
 
   const videoLoaded = jest.fn();
-  const { player } = show({ time: "12.5", videoLoaded });
+  const updateVideoInfo = jest.fn();
+  const { player, tickAt } = show({ time: "12.5", videoLoaded, updateVideoInfo });
+  await act(async () => player.playTo(0));
+  expect(updateVideoInfo).not.toHaveBeenCalled();
   const becomeReady = () => act(() => player.emit("statusChange", { status: "readyToPlay" }));
   becomeReady();
   expect(screen.getByLabelText("Cargando")).toBeOnTheScreen();
@@ -75,6 +78,8 @@ test("a video resumes once, when its length is known, and never outside it", () 
   expect(player.currentTime).toBe(12.5);
   expect(videoLoaded.mock.calls).toEqual([[{ durationMillis: 100_000, positionMillis: 12_500 }]]);
   expect(screen.queryByLabelText("Cargando")).toBeNull();
+  await tickAt(13);
+  expect(updateVideoInfo).toHaveBeenCalledWith({ totalTime: 100_000, currentTime: 13_000 });
 });
 
 test("each player has milestones of its own; offline they are kept, and logged only once the network is back", async () => {

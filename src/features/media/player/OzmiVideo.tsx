@@ -101,7 +101,8 @@ export function OzmiVideo<Progress extends ProgressRecord>(props: OzmiVideoProps
         pauseVideo(player);
       }
       props.handleOnTimeUpdate?.({ ...status, isPlaying: true });
-      props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });
+      // In a browser a video that still loads counts as playing, at its start.
+      if (!loading) props.updateVideoInfo?.({ totalTime: status.durationMillis, currentTime: status.positionMillis });
       trackMilestones(status);
     },
     end: async (status) => {
