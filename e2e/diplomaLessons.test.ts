@@ -30,11 +30,18 @@ test("the dashboard opens at the resume point, locks what follows and drops a la
   await expect(app.button("Apendicectomía paso a paso, bloqueada")).toBeDisabled();
   await expect(app.button("Sesión de complicaciones")).toBeEnabled();
 
-  // The calendar leads to locked lessons too.
-  await app.open(lesson(lessons.interactive));
-  await expect(heading(app, "Apendicectomía paso a paso")).toBeVisible();
-  await app.button("Regresar").click();
-  await expect(app.button("Sutura intracorpórea, continuar")).toBeEnabled();
+  // The calendar leads to locked lessons too, and to those that were finished before the editors moved them.
+  const finished = { userId: student.email, productID: lessons.forum, productType: "Lesson", finished: true };
+  await cloud.putRecord("ViewedProduct", finished);
+  for (const [id, name] of [
+    [lessons.interactive, "Apendicectomía paso a paso"],
+    [lessons.forum, "La vesícula difícil"],
+  ] as const) {
+    await app.open(lesson(id));
+    await expect(heading(app, name)).toBeVisible();
+    await app.button("Regresar").click();
+    await expect(app.button("Sutura intracorpórea, continuar")).toBeEnabled();
+  }
 
   const late = await cloud.hold("getModule", { match: moduleId(featured, 2) });
   await app.tab("Procedimientos esenciales").click();
@@ -51,6 +58,22 @@ test("the dashboard opens at the resume point, locks what follows and drops a la
   await enrol(cloud, empty);
   await app.open(detail(empty));
   await expect(app.text("Este diplomado aún no tiene módulos disponibles.")).toBeVisible();
+});
+
+test("whoever studies on while an assignment is open goes on there the next day", async ({ app, cloud }) => {
+  const finish = async (id: string) =>
+    cloud.updateRecord("ViewedProduct", String((await recordOf(cloud, id))?.id), { finished: true, percentage: 100 });
+  await finish(lessons.video);
+  await app.open(detail(), { as: student });
+  await expect(app.button("Tu primera práctica, continuar")).toBeEnabled();
+  await app.tab("Procedimientos esenciales").click();
+  await app.button("Continuar").click();
+  await expect(heading(app, "Apendicectomía paso a paso")).toBeVisible();
+  await app.whileAway(() => finish(lessons.interactive));
+  await app.button(NEXT).click();
+  await expect(heading(app, "Evaluación de abdomen agudo")).toBeVisible();
+  await app.open(detail());
+  await expect(app.button("Evaluación de abdomen agudo, continuar")).toBeEnabled();
 });
 
 test("the calendar lists a late deadline on its local day and leads to its lesson", async ({ app, cloud, page }) => {

@@ -1,5 +1,5 @@
 import { useNavigation } from "expo-router";
-import { type ComponentRef, useLayoutEffect, useRef } from "react";
+import { type ComponentRef, useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 import { StyleSheet, View } from "react-native";
 import { KeyboardAwareScrollView } from "react-native-keyboard-controller";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -21,13 +21,19 @@ type Props = { itemId: string; data: DiplomaLesson; record: ViewedProduct };
 
 export function LessonPage({ itemId, data, record }: Props) {
   const navigate = useNavigate();
-  const { classes } = useMaster();
+  const { classes, updateCurrentUserLessonProgress } = useMaster();
   const progress = useLessonRecord(record);
-  const { hasMarkdown, isVideo } = lessonKind(data.type);
+  const { hasMarkdown, isVideo, onClassDates } = lessonKind(data.type);
   const { top, bottom } = useSafeAreaInsets();
   const classData = classLessonOf(classes, data.id);
   const now = useFocusTime();
   const isOver = isDone(progress.userData) || hasNothingLeft(data, classData, now);
+  // Opening a lesson that is still locked, or was finished before, leaves the resume point alone. Finishing one counts.
+  const isDoneHere = isDone(progress.userData) && !isDone(record) && !onClassDates;
+  const standHere = useEffectEvent(() => updateCurrentUserLessonProgress(data.id));
+  useEffect(() => {
+    if (isDoneHere) standHere();
+  }, [isDoneHere]);
   useMoveOn((lessonId) => lessonId === data.id && isOver);
   const page = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
 
