@@ -443,8 +443,9 @@ test("a link's lesson waits for a student whose profile cannot be read yet", asy
   const outages = [await cloud.fail("getUser"), await cloud.fail("GetUser")];
   await app.open(lesson(lessons.forum), { as: student });
   await expect(app.text("No pudimos cargar tu perfil.")).toBeVisible();
-  for (const outage of outages) await outage.lift();
+  // The app tries again by itself, too, so the button may be gone once it can.
   await app.button("Reintentar").click();
+  for (const outage of outages) await outage.lift();
   await expect(app.field("Comentario")).toBeVisible();
 });
 
@@ -476,9 +477,14 @@ test("a link opens no lesson for someone who is not enrolled in its program", as
   await app.button("Regresar").click();
   await app.expectPath("/diplomado-landing");
 
+  // Both lessons are open before it is known that they are closed to a guest.
+  const reading = await cloud.hold("getProduct");
   for (const id of [lessons.forum, lessons.quiz]) {
     await app.tapNotification({ screen: `diploma/${featured}/lesson/${id}` });
+    await app.expectPath(lesson(id));
   }
+  await reading.lift();
+  await app.expectPath(detail());
   await expect(app.button("Aplicar")).toBeVisible();
   await app.button("Regresar").click();
   await app.expectPath("/diplomado-landing");

@@ -120,8 +120,9 @@ test("a profile that could not be read says so, and nothing edits it until it is
   await app.tab("Inicio").click();
   await expect(app.button("Abrir mis cuadernos")).toBeVisible();
   await app.tab("Perfil").click();
-  await fullOutage.lift();
+  // The app tries again by itself, too, so the button may be gone once it can.
   await app.button("Reintentar").click();
+  await fullOutage.lift();
   await expect(app.button("Cerrar Sesión")).toBeAttached();
   await expect(app.button("Editar Perfil")).toBeHidden();
 
