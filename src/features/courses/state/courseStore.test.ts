@@ -4,6 +4,8 @@ import { fetchCourse } from "@/backend/courses/courses";
 import { required } from "@/backend/graphql/required";
 import { signOut } from "@/backend/identity/signOut";
 import { createCourseStore } from "./courseStore";
+import { heldEnrolment } from "./heldEnrolments";
+import { entryOf } from "./progress";
 
 const cloud = setUpCloud();
 
@@ -89,6 +91,46 @@ test("a lesson that is saved during the save of a grade does not erase the grade
   expect(await stored()).toMatchObject([
     { modules: [{ grade: "90", attempts: 1, lessons: [{ finished: true }, {}] }] },
   ]);
+});
+
+describe("a record that is long on its way", () => {
+  async function openStore() {
+    const course = required(await fetchCourse("course"));
+    const store = createCourseStore(course);
+    await store.initializeUserInfo(email);
+    await store.actions.enrollInCourse();
+    return { store, progress: () => required(heldEnrolment({ email, course })).progress };
+  }
+
+  /** The answer was made at once, and comes when all that was written before is long forgotten. */
+  async function lookLate({ lookAgain }: ReturnType<typeof createCourseStore>, meanwhile = async () => {}) {
+    await cloud.clearRequests();
+    const late = await cloud.holdAnswer("userCourseByUserAndCourse", { times: 1 });
+    const looking = lookAgain();
+    await eventually(async () => expect(await cloud.requests("userCourseByUserAndCourse")).toHaveLength(1));
+    await meanwhile();
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() + 10_000);
+    await late.lift();
+    await looking;
+    clock.mockRestore();
+  }
+
+  test("covers nothing that was done meanwhile, and shows what another device has done", async () => {
+    const { store, progress } = await openStore();
+    const [enrolment] = await stored();
+    const modules = [{ id: "0", moduleId: "module", lessons: [{ id: "1", lessonId: SECOND, finished: true }] }];
+    await cloud.updateRecord("UserCourse", String(enrolment?.id), { modules, updatedAt: new Date().toISOString() });
+    await lookLate(store, () => store.actions.saveLesson(FIRST, 50, true));
+    expect([FIRST, SECOND].map((id) => entryOf(progress(), id)?.finished)).toEqual([true, true]);
+  });
+
+  test("covers no grade that its list did not show yet", async () => {
+    const { store, progress } = await openStore();
+    await cloud.delayIndexes(60_000);
+    await store.actions.updateModuleGrade("module", { grade: "90", attempts: 1 });
+    await lookLate(store);
+    expect(progress()).toMatchObject({ modules: [{ grade: "90" }] });
+  });
 });
 
 test("a course that stood open beside another device's undoes neither its lessons nor its passed quiz", async () => {

@@ -80,19 +80,20 @@ function holdWritten(student: Student, record: StoredEnrolmentFragment) {
   return hold(student, keeper.lay(keyOf(student), record));
 }
 
-async function refresh(student: Student): Promise<Enrolment | null> {
+function read(student: Student): Promise<StoredEnrolmentFragment | null> {
   const key = keyOf(student);
-  const record = await keeper.read(key, async () => {
+  return keeper.read(key, async () => {
+    // The answer may lack this, and come only once it is forgotten.
+    const justWritten = written.get(key);
     const found = await getUserCourseInfo(student.email, student.course.id);
-    return written.get(key) ?? found;
+    return written.get(key) ?? justWritten ?? found;
   });
-  return hold(student, record);
 }
 
 /** A failure rejects, and leaves the enrolment unread. */
 async function load(student: Student): Promise<Enrolment | null> {
   try {
-    return await refresh(student);
+    return hold(student, await read(student));
   } catch (failure) {
     // What an earlier visit held may be behind another device's work by now.
     heldEnrolments.merge({ [keyOf(student)]: undefined });
@@ -104,7 +105,14 @@ async function load(student: Student): Promise<Enrolment | null> {
 export const readEnrolment = (student: Student) => openings(keyOf(student), () => load(student));
 
 /** The same behind open screens, which may hold an evaluation under way: after a failure they go on with what they have. */
-export const refreshEnrolment = (student: Student) => openings(keyOf(student), () => refresh(student));
+export const refreshEnrolment = (student: Student) =>
+  openings(keyOf(student), async function look(): Promise<void> {
+    const shown = heldEnrolment(student);
+    const record = await read(student);
+    // What was done meanwhile is newer than an answer that was long on its way.
+    if (heldEnrolment(student) !== shown) return look();
+    hold(student, record);
+  });
 
 /** The backend would accept a second enrolment, so one is created only when a read has found none. */
 export function findOrCreateEnrolment(student: Student): Promise<Enrolment> {
