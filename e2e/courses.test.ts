@@ -242,6 +242,7 @@ test.describe("lessons", () => {
     await watchAt(app, 14.5);
     // Long enough for the page to have taken the pause for one.
     await page.waitForTimeout(11_000);
+    await app.whileAway(async () => undefined);
     await app.button(/^Isquemia e infarto/).click();
     const first = { finished: true, current_minute: expect.stringMatching(/^14\./) };
     await expect.poll(() => enrolments(cloud, flat)).toMatchObject([{ lessons: [first, {}, {}, {}, {}] }]);

@@ -17,7 +17,7 @@ export type Evaluation = {
 /** The evaluation that the user has reached, or null for one who may not take any. */
 export function openEvaluation(
   course: Course,
-  enrolment: Enrolment | null,
+  enrolment: Enrolment | null | undefined,
   moduleIndex: number | null,
 ): Evaluation | null {
   if (!enrolment) return null;

@@ -34,10 +34,10 @@ export function useLessonPlayback(lesson: Lesson) {
   useEffect(() => {
     if (focused) return () => leave(lesson.id);
   }, [lesson.id, focused]);
-  // The phone may end the app from here on, without a word.
-  const putAway = useEffectEvent(() => focused && updateUserCourseData(lesson.id));
+  // The phone may end the app from here on, without a word. Before the student enrols there is nowhere to save it yet.
+  const putAway = useEffectEvent(() => focused && enrolment !== null && updateUserCourseData(lesson.id));
   useEffect(() => onBackground(() => putAway()), []);
-  // The user may pause here, leave the page open and go on elsewhere. Before they enrol there is nowhere to save it yet.
+  // The user may pause here, leave the page open and go on elsewhere.
   const lastReport = useRef<VideoInfo | null>(null);
   const look = useEffectEvent(() => {
     if (enrolment && report.current && report.current === lastReport.current) updateUserCourseData(lesson.id);

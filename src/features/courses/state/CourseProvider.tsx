@@ -71,12 +71,13 @@ export function useCourse() {
   if (outcome.status !== "loaded") throw new Error("useCourse needs a WithCourse above it");
   const { course, store } = outcome.value;
   const state = useStore(store);
-  const enrolment = useStore(heldEnrolments)[keyOf({ email: state.reader ?? "", course })] ?? null;
+  const enrolment = useStore(heldEnrolments)[keyOf({ email: state.reader ?? "", course })];
   const userLessons = enrolment?.progress;
   const userCertification = enrolment?.certification;
   return {
     course,
     ...state,
+    /** Null while the user is not enrolled, undefined while that is unread. */
     enrolment,
     /** Empty while the user is not enrolled. */
     userCourseId: enrolment?.id ?? "",
