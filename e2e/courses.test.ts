@@ -160,6 +160,15 @@ test.describe("lessons", () => {
     await expect(app.button("Continuar Lección")).toBeVisible();
     expect(await cloud.requests("updateUserCourse")).toEqual([]);
     expect(await saved()).toMatchObject({ lessons: [{}, second, {}, {}, {}] });
+
+    // While the enrolment cannot be read, the page shows the first one.
+    const outage = await cloud.fail("userCourseByUserAndCourse");
+    await app.open(`/course/${flat}/lesson`);
+    await expect(heading(app, "01. El trazo normal")).toBeVisible();
+    await outage.lift();
+    await app.button("Volver").click();
+    await app.button("Iniciar curso gratis").click();
+    await expect(heading(app, "02. Frecuencia, ritmo y eje")).toBeVisible();
   });
 
   test("a lesson watched after the last one has ended is saved too", async ({ app, cloud }) => {
@@ -224,11 +233,16 @@ test.describe("lessons", () => {
     await watchAt(app, 3);
     const first = { current_minute: expect.stringMatching(/^3\./) };
     await expect.poll(saved, "a paused lesson is saved").toMatchObject({ lessons: [first, {}, {}, {}, {}] });
+    await finishElsewhere(1);
+    await expect(heading(app, "02. Frecuencia, ritmo y eje")).toBeVisible();
+    // This one is not played at all.
     await finishElsewhere(2);
     await expect(heading(app, "03. Isquemia e infarto")).toBeVisible();
-    // This one is not played at all.
-    await finishElsewhere(3);
-    await expect(heading(app, "04. Taquiarritmias y bloqueos")).toBeVisible();
+    // Nor is the next one, which the page has gone on to.
+    await app.button("Siguiente Lección").click();
+    await expect.poll(saved).toMatchObject({ current_lesson: "3" });
+    await finishElsewhere(4);
+    await expect(heading(app, "05. Electrolitos y fármacos")).toBeVisible();
   });
 
   test("a lesson that was watched and paused before enrolling counts once the student has enrolled", async ({

@@ -16,8 +16,11 @@ export function useLessonPlayback(lesson: Lesson) {
   const next = nextPlace(course, place);
   const focused = useIsFocused();
   const report = useRef<VideoInfo | null>(null);
-  /** The lesson saved last. Until it plays on, it has no more to say, and another device may have gone on from it. */
-  const savedId = useRef(enrolment?.currentLessonId ?? "");
+  /**
+   * The lesson saved last or, where none is known, the one that was opened. Until it plays on, it has no more to say, and
+   * another device may have gone on from it.
+   */
+  const savedId = useRef(enrolment?.currentLessonId ?? lesson.id);
   const currentLessonVideo = getStreamUrl(lesson.video?.id) || (lesson.url ?? "");
 
   function updateUserCourseData(lessonId: string, forced = false) {
@@ -40,7 +43,7 @@ export function useLessonPlayback(lesson: Lesson) {
   // The user may pause here, leave the page open and go on elsewhere.
   const lastReport = useRef<VideoInfo | null>(null);
   const look = useEffectEvent(() => {
-    if (enrolment && report.current && report.current === lastReport.current) updateUserCourseData(lesson.id);
+    if (enrolment && report.current === lastReport.current) updateUserCourseData(lesson.id);
     lastReport.current = report.current;
   });
   useEffect(() => {
