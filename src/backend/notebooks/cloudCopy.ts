@@ -3,7 +3,7 @@ import { audioExtension, imageExtension } from "@/lib/mediaExtensions";
 import { safeSegment } from "@/lib/safePath";
 import { createTurnsByKey } from "@/lib/turns";
 import type { S3Object } from "../generated/records";
-import { downloadJson, readSigned, uploadObject } from "../storage/objects";
+import { createJsonReader, downloadJson, readSigned, uploadObject } from "../storage/objects";
 import {
   CONTENT_SLOTS,
   type ContentSlot,
@@ -23,6 +23,8 @@ export type CloudCopy = ReturnType<typeof createCloudCopy>;
  */
 export function createCloudCopy(email: string, notebookId: string, isGone: () => boolean) {
   const inOrder = createTurnsByKey<ContentSlot>();
+  // Sources can take megabytes, and are looked at on each return to the app. A write is over sooner without a look.
+  const readIfChanged = createJsonReader();
 
   const buildS3Key = (...names: string[]) => ["talyx", email, ...[notebookId, ...names].map(safeSegment)].join("/");
   const slotKey = (slot: ContentSlot) => buildS3Key(`${slot}.json`);
@@ -34,14 +36,14 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
 
   const updateRecord = async (changes: NotebookChanges) => !isGone() && updateNotebookInDynamo(notebookId, changes);
 
-  async function read(slot: ContentSlot, key = slotKey(slot)): Promise<unknown> {
-    const json = await downloadJson(key);
+  async function read(slot: ContentSlot, readJson: typeof downloadJson, key = slotKey(slot)): Promise<unknown> {
+    const json = await readJson(key);
     return isSlotContent(slot, json) ? json : null;
   }
 
   /** Replaces what a slot holds by what `change` makes of it. Nothing is written when that cannot be read. */
   async function rewrite(slot: ContentSlot, change: (stored: unknown) => unknown): Promise<S3Object> {
-    const stored = await read(slot);
+    const stored = await read(slot, downloadJson);
     return upload(slotKey(slot), JSON.stringify(change(stored)), "application/json");
   }
 
@@ -70,7 +72,7 @@ export function createCloudCopy(email: string, notebookId: string, isGone: () =>
      * written: another device may have written it since the record was listed. Rejects when it could not be read.
      */
     loadContentFromCloud(record: SlotReferences | undefined, slot: ContentSlot): Promise<unknown> {
-      return inOrder(slot, () => read(slot, record?.[recordField(slot)]?.key));
+      return inOrder(slot, () => read(slot, readIfChanged, record?.[recordField(slot)]?.key));
     },
 
     /** Fills the slots of a record that has just been created. What is stored already stays. */

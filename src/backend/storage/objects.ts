@@ -6,13 +6,15 @@ import {
   uploadData,
 } from "aws-amplify/storage";
 import { isRecord, parseJson } from "@/lib/json";
-import { DAY_MS } from "@/lib/time";
+import { DAY_MS, withTimeLimit } from "@/lib/time";
 import { readBytes } from "@/platform/files/fileSystem";
 import { BackendConfig } from "../clientSetup/backendConfig";
 import type { S3Object } from "../generated/records";
 import { requireOk, type TracedRequest, traced, traceFailure } from "../trace";
 import { publicPath, type StorageReference } from "./addresses";
 import { whileMoving } from "./whileMoving";
+
+const LOOK_LIMIT_MS = 10_000;
 
 type Content = Uint8Array | string;
 
@@ -45,22 +47,56 @@ export async function uploadObject(key: string, data: Content, headers: Headers)
   return storageReference(key);
 }
 
-async function readJson(key: string, expected?: TracedRequest["expected"]): Promise<unknown> {
+interface JsonObject {
+  content: unknown;
+  /** Another one, once the object has changed. */
+  eTag?: string;
+}
+
+const contentOf = ({ content }: JsonObject) => content;
+
+async function readObject(key: string, expected?: TracedRequest["expected"]): Promise<JsonObject> {
   // Most objects say nothing of caching, and a phone would then show and overwrite them as they were days ago.
   const options = { cacheControl: "no-cache" };
   const download = whileMoving((onProgress) =>
     downloadData({ path: publicPath(key), options: { ...options, onProgress: () => onProgress() } }),
   );
-  const text = download.then(({ body }) => body.text());
-  return parseJson(await traced({ ...traceOf("get", key), expected }, text)) ?? null;
+  const object = download.then(async ({ body, eTag }) => ({ content: parseJson(await body.text()) ?? null, eTag }));
+  return traced({ ...traceOf("get", key), expected }, object);
 }
+
+const readIfThere = (key: string): Promise<JsonObject> =>
+  readObject(key, isMissing).catch((error) => (isMissing(error) ? { content: null } : Promise.reject(error)));
 
 /**
  * The parsed content of an object in the public area, or null when it does not exist or is not JSON. Any other failure
  * rejects, so that a caller about to overwrite it can tell "nothing stored" from "could not read".
  */
-export function downloadJson(key: string): Promise<unknown> {
-  return readJson(key, isMissing).catch((error) => (isMissing(error) ? null : Promise.reject(error)));
+export const downloadJson = (key: string): Promise<unknown> => readIfThere(key).then(contentOf);
+
+/**
+ * Null when nothing can be learnt in time. This downloads a single byte, because a look that cannot be cut off would
+ * hold up every later request: Android keeps only five open to a host.
+ */
+async function findETag(key: string): Promise<string | null> {
+  const options = { cacheControl: "no-store", bytesRange: { start: 0, end: 0 } };
+  const look = downloadData({ path: publicPath(key), options });
+  const object = await withTimeLimit(look.result, LOOK_LIMIT_MS).catch(() => null);
+  look.cancel();
+  return object?.eTag ?? null;
+}
+
+/** Reads like `downloadJson`, and downloads an object again only once it has changed. */
+export function createJsonReader(): typeof downloadJson {
+  const known = new Map<string, JsonObject>();
+  return async (key) => {
+    const last = known.get(key);
+    // When nothing can be learnt, the download tells why.
+    if (last?.eTag && last.eTag === (await findETag(key))) return last.content;
+    const object = await readIfThere(key);
+    known.set(key, object);
+    return object.content;
+  };
 }
 
 /** Unlike every other reference, this one holds the whole path: level, name, the uploader's identity id and suffix. */
@@ -84,7 +120,7 @@ export function saveImgInS3(data: Uint8Array, key: string): Promise<S3Object | n
 
 /** Null on any failure. A record refers to this object, so that it is missing is one too. */
 export function loadJsonContentFromS3({ key }: StorageReference): Promise<unknown> {
-  return readJson(key).catch(() => null);
+  return readObject(key).then(contentOf, () => null);
 }
 
 /** The parsed content file; "" without a key, null on any failure. */

@@ -1,7 +1,7 @@
 import { setUpCloud } from "@testing/cloud";
 import { settings } from "../settings/settings";
 import { getOptimizedCloudFrontImage, getStaticUrlImg } from "./addresses";
-import { getStaticConentFile, getStaticUrlPdf, uploadFileInS3 } from "./objects";
+import { createJsonReader, getStaticConentFile, getStaticUrlPdf, uploadFileInS3 } from "./objects";
 
 const cloud = setUpCloud();
 
@@ -24,6 +24,19 @@ test("a guest reads content files and gets signed addresses", async () => {
   const files = await Promise.all(["faq.json", "guía final.pdf", "absent.json", ""].map(getStaticConentFile));
   expect(files).toEqual([[{ q: "¿Cuándo?" }], null, null, ""]);
   expect(await (await fetch(String(await getStaticUrlPdf("guía final.pdf")))).text()).toBe("%PDF");
+});
+
+test("an object is downloaded again once it has changed, or when nobody can tell", async () => {
+  const read = createJsonReader();
+  const readTwice = async () => [await read("guía.json"), await read("guía.json")];
+  await cloud.putObject("public/guía.json", "1");
+  expect(await readTwice()).toEqual([1, 1]);
+  await cloud.putObject("public/guía.json", "2");
+  expect(await readTwice()).toEqual([2, 2]);
+  // Two downloads, and a look before each read but the first.
+  expect(await cloud.requests("s3.get")).toHaveLength(5);
+  await cloud.fail("s3.get", { times: 1 });
+  expect(await readTwice()).toEqual([2, 2]);
 });
 
 test("a phone whose clock is an hour slow reads stored files", async () => {

@@ -153,6 +153,10 @@ describe("the cloud copy", () => {
     await outage.lift();
     await cloud.putObject(slotKey("documents").replace(FULL, notebook.id), JSON.stringify(source("doc_tablet")));
     await documents.catchUp();
+    // Sources can take megabytes, and most returns to the app find nothing new: one look, and no download.
+    await cloud.clearRequests();
+    await documents.catchUp();
+    expect(await cloud.requests("s3.get")).toHaveLength(1);
     unfollow();
     expect(documents.get()).toMatchObject([{ id: "doc_tablet" }]);
     expect([...states]).toEqual(["ended"]);
