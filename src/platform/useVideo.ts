@@ -1,7 +1,7 @@
 import { useEventListener } from "expo";
 import { useVideoPlayer, type VideoPlayer, type VideoSource } from "expo-video";
 import { useEffect } from "react";
-import { letBeHeard } from "./oneVoice";
+import { letVideoBeHeard } from "./oneVoice";
 import { followPlayer } from "./playVideo";
 
 /** A player for `source` that behaves alike on every system. Its `VideoView` must be mounted along with it. */
@@ -15,7 +15,7 @@ export function useVideo(source: VideoSource, setup?: (player: VideoPlayer) => v
   });
   useEffect(() => followPlayer(player), [player]);
   useEventListener(player, "playingChange", ({ isPlaying }) => {
-    if (isPlaying && !player.muted) letBeHeard(player);
+    if (isPlaying) letVideoBeHeard(player);
   });
   return player;
 }

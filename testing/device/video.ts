@@ -30,7 +30,8 @@ function createPlayer() {
     },
   };
   const player = createIdlePlayer(fields, {
-    play: () => setPlaying(true),
+    // One that has given up on its source ignores it, without a word.
+    play: () => fields.status !== "error" && setPlaying(true),
     pause: () => setPlaying(false),
     seekBy: nothing,
     replaceAsync: async () => void Object.assign(fields, { status: "loading", currentTime: 0 }),

@@ -136,6 +136,22 @@ test("a lost stream is loaded again when the network returns, with the app's tim
   expect(player.replaceAsync).toHaveBeenCalledTimes(1);
 });
 
+test.each(["has lost", "never got"])(
+  "audio that %s its stream stays silent once something else is heard",
+  async (fate) => {
+    const session = show({ audioMode: true });
+    if (fate === "has lost") await session.tickAt(1);
+    Object.assign(session.player, { playing: false, status: "error" });
+    if (fate === "never got") fireEvent.press(screen.getByRole("button", { name: "Reproducir" }));
+    await show({}).tickAt(1);
+    session.player.play.mockClear();
+    for (const report of mockDevice.network) report(true);
+    await act(async () => {});
+    expect(session.player.replaceAsync).toHaveBeenCalledTimes(1);
+    expect(session.player.play).not.toHaveBeenCalled();
+  },
+);
+
 test("another video is a new viewing on a player of its own", async () => {
   const first = show({ ...talk, audioMode: true });
   await first.tickAt(11);

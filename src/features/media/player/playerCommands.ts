@@ -1,5 +1,6 @@
 import type { VideoPlayer } from "expo-video";
 import { Platform } from "react-native";
+import { letVideoBeHeard } from "@/platform/oneVoice";
 import { pauseVideo, playVideo } from "@/platform/playVideo";
 import { tryPlayer } from "@/platform/tryPlayer";
 import { isKnownDuration, SKIP_SECONDS, type SkipDirection, TICK_MS } from "./playbackRules";
@@ -7,6 +8,8 @@ import { isKnownDuration, SKIP_SECONDS, type SkipDirection, TICK_MS } from "./pl
 /** Answers a press on "play". A phone's player would stay at its end rather than start again. */
 export function startPlaying(player: VideoPlayer): void {
   if (isAtEnd(player)) seekTo(player, 0);
+  // One without a stream sends no event, and would speak up later over what is played meanwhile.
+  letVideoBeHeard(player);
   void playVideo(player);
 }
 
