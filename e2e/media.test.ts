@@ -159,6 +159,18 @@ test.describe("the interactive player", () => {
     await app.button("Siguiente lección").click();
   });
 
+  test("plays on by itself, and as fast, when its source has failed", async ({ app, cloud }) => {
+    const video = await openSurgery(app);
+    await cloud.fail("video", { times: 1 });
+    await video.element.evaluate((element: HTMLVideoElement) => {
+      element.load();
+      Object.assign(element, { currentTime: 80, playbackRate: 1.5 });
+      element.play().catch(() => undefined);
+    });
+    await expect.poll(video.position).toBeGreaterThan(81);
+    await expect(video.element).toHaveJSProperty("playbackRate", 1.5);
+  });
+
   test("opens its panels, keeps a like, skips questions when told to, and seeks by chapter", async ({
     app,
     cloud,

@@ -1,7 +1,9 @@
 import type { VideoPlayer } from "expo-video";
-import { ignore } from "@/lib/errors";
 import type * as Phone from "./playVideo";
 import { tryPlayer } from "./tryPlayer";
+
+/** The players that are to play. A browser pauses one that gives up on its source. */
+const started = new WeakSet<VideoPlayer>();
 
 function elementsOf(player: VideoPlayer): HTMLVideoElement[] {
   const mounted = "_mountedVideos" in player && player._mountedVideos instanceof Set ? [...player._mountedVideos] : [];
@@ -10,23 +12,33 @@ function elementsOf(player: VideoPlayer): HTMLVideoElement[] {
 
 // The library drops the promise of each element's play(), so a refusal or a quick pause would be an uncaught error.
 export const playVideo: typeof Phone.playVideo = async (player) => {
+  started.add(player);
   try {
     await Promise.all(elementsOf(player).map((element) => element.play()));
     return true;
   } catch (error) {
-    return !(error instanceof DOMException && error.name === "NotAllowedError");
+    const refused = error instanceof DOMException && error.name === "NotAllowedError";
+    if (refused) started.delete(player);
+    return !refused;
   }
 };
 
-export const pauseVideo: typeof Phone.pauseVideo = (player) => tryPlayer(() => player.pause());
+export const pauseVideo: typeof Phone.pauseVideo = (player) => {
+  started.delete(player);
+  tryPlayer(() => player.pause());
+};
 
 export const reloadVideo: typeof Phone.reloadVideo = async (player) => {
   // Without an error it is loading again already, and would start over.
   for (const element of elementsOf(player).filter(({ error }) => error)) {
-    const { paused, currentTime } = element;
+    const { currentTime, playbackRate } = element;
     element.load();
-    element.currentTime = currentTime;
-    if (!paused) element.play().catch(ignore);
+    Object.assign(element, { currentTime, playbackRate });
+    // Told to play sooner, it would report its position in a video of unknown length.
+    element.onloadedmetadata = () => {
+      element.onloadedmetadata = null;
+      if (started.has(player)) void playVideo(player);
+    };
   }
 };
 
@@ -35,7 +47,12 @@ export const leaveFullScreen: typeof Phone.leaveFullScreen = async () => undefin
 // A browser keeps an element that has left the page, with its decoder and its download, for as long as it has a source.
 export const followPlayer: typeof Phone.followPlayer = (player) => {
   const elements = elementsOf(player);
+  const subscription = player.addListener("playingChange", ({ isPlaying }) => {
+    if (isPlaying) started.add(player);
+    else if (!elements.some(({ error }) => error)) started.delete(player);
+  });
   return () => {
+    subscription.remove();
     for (const element of elements.filter(({ isConnected }) => !isConnected)) {
       element.removeAttribute("src");
       element.load();
